@@ -1,0 +1,27 @@
+export type OperatingSystem = 'android' | 'ios';
+
+export interface SafeAreaInsets {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
+/** Facts about the phone, read once when the app starts. */
+export interface DeviceProfile {
+  os: OperatingSystem;
+  systemVersion: string;
+  appVersion: string;
+  buildNumber: string;
+  /** Stays the same for as long as the app is installed. */
+  uniqueId: string;
+  /** Preferred language tags, the most wanted first. */
+  languages: readonly string[];
+  region: string;
+  timeZone: string;
+  decimalSeparator: string;
+  groupingSeparator: string;
+  window: { width: number; height: number; pixelRatio: number };
+  safeArea: SafeAreaInsets;
+  statusBarHeight: number;
+}

@@ -1,0 +1,22 @@
+/** What the kit asks of the app's navigation for the screen or sheet in which a component is drawn. */
+export interface KitRouter {
+  /** Opens the sheet registered under the path, else the screen of that name. */
+  navigate(path: string, params?: object): void;
+  goBack(): void;
+  /** Closes the enclosing sheet; absent outside one. */
+  closeModal?: () => void;
+  setOptions(options: { gestureEnabled?: boolean }): void;
+}
+
+const noRouter: KitRouter = { navigate() {}, goBack() {}, setOptions() {} };
+
+let useAppRouter: () => KitRouter = () => noRouter;
+
+/** Called once at start-up, before the first render. */
+export function provideRouter(useRouter: () => KitRouter) {
+  useAppRouter = useRouter;
+}
+
+export function useRouter(): KitRouter {
+  return useAppRouter();
+}
