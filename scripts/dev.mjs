@@ -1,0 +1,24 @@
+import { spawn } from 'node:child_process';
+import { ensurePackages } from './lib/install.mjs';
+import { root } from './lib/run.mjs';
+
+await ensurePackages();
+
+const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const children = [
+  spawn(process.execPath, ['--import', 'tsx', 'localnet/main.ts'], { cwd: root, env, stdio: 'inherit' }),
+  spawn('npx', ['expo', 'start', '--web'], { cwd: root, env, stdio: 'inherit' }),
+];
+
+let status = 0;
+function stopAll() {
+  for (const child of children) child.kill('SIGTERM');
+}
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stopAll);
+for (const child of children) {
+  child.on('close', (code) => {
+    status ||= code ?? 0;
+    process.exitCode = status;
+    stopAll();
+  });
+}

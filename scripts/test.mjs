@@ -1,0 +1,23 @@
+import { ensureBrowserApp } from './lib/browser-app.mjs';
+import { ensureChromium } from './lib/chromium.mjs';
+import { ensurePackages } from './lib/install.mjs';
+import { run } from './lib/run.mjs';
+
+await ensurePackages();
+await ensureChromium();
+
+const steps = [
+  ['Formatting, linting, import rules', () => run('npx', ['biome', 'check', '.'])],
+  ['Types', () => run('npx', ['tsc', '--noEmit'])],
+  ['Unit tests', () => run('npx', ['jest'])],
+  ['Browser tests', () => ensureBrowserApp().then(() => run('npx', ['playwright', 'test']))],
+];
+
+const failed = [];
+for (const [name, step] of steps) {
+  console.log(`\n── ${name}`);
+  if ((await step()) !== 0) failed.push(name);
+}
+
+console.log(failed.length === 0 ? '\nAll passed.' : `\nFailed: ${failed.join('; ')}.`);
+process.exit(failed.length === 0 ? 0 : 1);
