@@ -1,7 +1,7 @@
-import type { SharedValue } from 'react-native-reanimated';
+import type { DerivedValue } from 'react-native-reanimated';
 
 export interface Keyboard {
   dismiss(): void;
   /** Height of the on-screen keyboard, animated along with it. */
-  useAnimatedHeight(): SharedValue<number>;
+  useAnimatedHeight(): DerivedValue<number>;
 }

@@ -1,0 +1,16 @@
+import { AppState as NativeAppState } from 'react-native';
+import type { AppState, AppStateName } from './types';
+
+function nameOf(state: string | null): AppStateName {
+  return state === 'background' || state === 'inactive' ? state : 'active';
+}
+
+export const appState: AppState = {
+  get current() {
+    return nameOf(NativeAppState.currentState);
+  },
+  subscribe(listener) {
+    const subscription = NativeAppState.addEventListener('change', (state) => listener(nameOf(state)));
+    return () => subscription.remove();
+  },
+};

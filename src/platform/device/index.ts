@@ -1,0 +1,43 @@
+import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
+import { randomUUID } from 'expo-crypto';
+import { getCalendars, getLocales } from 'expo-localization';
+import { SQLiteStorage } from 'expo-sqlite/kv-store';
+import { Dimensions, Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import type { DeviceProfile } from './types';
+
+/** A number of our own: what the systems offer changes with a new signing key or another app of ours. */
+function readUniqueId(): string {
+  const identity = new SQLiteStorage('Identity');
+  const known = identity.getItemSync('uniqueId');
+  if (known) {
+    return known;
+  }
+  const created = randomUUID();
+  try {
+    identity.setItemSync('uniqueId', created);
+  } catch {
+    // A full disk must not keep the app from starting; the next start tries again.
+  }
+  return created;
+}
+
+const [locale] = getLocales();
+const { width, height, scale } = Dimensions.get('window');
+
+export const device: DeviceProfile = {
+  os: Platform.OS === 'ios' ? 'ios' : 'android',
+  systemVersion: String(Platform.Version),
+  appVersion: nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
+  buildNumber: nativeBuildVersion ?? '',
+  uniqueId: readUniqueId(),
+  languages: getLocales().map((entry) => entry.languageTag),
+  region: locale.regionCode ?? '',
+  timeZone: getCalendars()[0].timeZone ?? 'UTC',
+  decimalSeparator: locale.decimalSeparator ?? '.',
+  groupingSeparator: locale.digitGroupingSeparator ?? ',',
+  window: { width, height, pixelRatio: scale },
+  safeArea: initialWindowMetrics?.insets ?? { top: 0, right: 0, bottom: 0, left: 0 },
+  statusBarHeight: Constants.statusBarHeight,
+};

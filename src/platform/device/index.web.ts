@@ -1,0 +1,26 @@
+import Constants from 'expo-constants';
+import { readProfile } from './from-address';
+import type { DeviceProfile } from './types';
+
+const idKey = 'verdane-device-id';
+
+/** Kept in the local storage, the only one that answers at once. */
+function readUniqueId(): string {
+  const id = window.localStorage.getItem(idKey) ?? crypto.randomUUID();
+  window.localStorage.setItem(idKey, id);
+  return id;
+}
+
+const { android, ios, version } = Constants.expoConfig ?? {};
+const profile = readProfile(new URLSearchParams(window.location.search), navigator.languages);
+
+export const device: DeviceProfile = {
+  ...profile,
+  appVersion: version ?? '',
+  buildNumber: String((profile.os === 'ios' ? ios?.buildNumber : android?.versionCode) ?? ''),
+  uniqueId: readUniqueId(),
+  timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+  window: { width: window.innerWidth, height: window.innerHeight, pixelRatio: window.devicePixelRatio },
+  safeArea: { top: 0, right: 0, bottom: 0, left: 0 },
+  statusBarHeight: 0,
+};

@@ -1,0 +1,16 @@
+import { KeyboardController, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import { useDerivedValue } from 'react-native-reanimated';
+import type { Keyboard } from './types';
+
+export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+export const keyboard: Keyboard = {
+  dismiss() {
+    KeyboardController.dismiss();
+  },
+  useAnimatedHeight() {
+    // The package counts downwards from the bottom edge.
+    const { height } = useReanimatedKeyboardAnimation();
+    return useDerivedValue(() => Math.abs(height.value));
+  },
+};
