@@ -1,0 +1,54 @@
+import { type ComponentPropsWithRef, memo, useMemo } from 'react';
+import { Text as PlatformText, type StyleProp, type TextStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { nfs } from '@/utils/scaling';
+import { Steezy } from '../../steezy/steezy';
+import { useTheme } from '../../theme/ThemeProvider';
+import type { ThemeColor } from '../../theme/themes';
+import { type FontWeight, FontWeights, type TextType, TextTypes } from './typography';
+
+export interface TextProps extends Omit<ComponentPropsWithRef<typeof PlatformText>, 'style'> {
+  type?: TextType;
+  color?: ThemeColor;
+  fontWeight?: FontWeight;
+  /** In design points, like `lineHeight`. */
+  fontSize?: number;
+  lineHeight?: number;
+  textAlign?: TextStyle['textAlign'];
+  /** Lets animated styles drive the text. */
+  animated?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+export const Text = memo(function Text({
+  type = 'body1',
+  color = 'textPrimary',
+  fontWeight,
+  fontSize,
+  lineHeight,
+  textAlign,
+  animated,
+  style,
+  ...props
+}: TextProps) {
+  const textColor = useTheme()[color];
+
+  // An empty entry would take the type's own value away.
+  const overrides = useMemo<TextStyle>(
+    () => ({
+      ...(textColor && { color: textColor }),
+      ...(fontWeight && FontWeights[fontWeight] && { fontFamily: FontWeights[fontWeight] }),
+      ...(lineHeight && { lineHeight: nfs(lineHeight) }),
+      ...(textAlign && { textAlign }),
+      ...(fontSize && { fontSize: nfs(fontSize) }),
+    }),
+    [textColor, fontWeight, lineHeight, textAlign, fontSize],
+  );
+
+  const Component = animated ? Animated.Text : PlatformText;
+  return <Component allowFontScaling={false} {...props} style={[TextTypes[type], overrides, style]} />;
+});
+Text.displayName = 'Text';
+
+/** A `Text` whose style may name theme colours, corners and tablet rules. */
+export const SText = Steezy.withStyle(Text);

@@ -1,0 +1,49 @@
+export type { ViewStyle } from 'react-native';
+export {
+  deviceHeight,
+  deviceWidth,
+  h,
+  isAndroid,
+  isIOS,
+  isIphoneX,
+  NOTCHED_DEVICE,
+  nfs,
+  ns,
+  SCREEN_RATIO,
+  StatusBarHeight,
+  w,
+} from '@/utils/scaling';
+export { Icon, type IconColors } from './components/Icon/Icon';
+export type { IconNames } from './components/Icon/icons';
+export { IconButton } from './components/IconButton/IconButton';
+export { IconButtonList } from './components/IconButtonList/IconButtonList';
+export { SText, Text, type TextProps } from './components/Text/Text';
+export { Font, FontWeights, TextTypes } from './components/Text/typography';
+export { TouchableOpacity } from './components/TouchableOpacity/TouchableOpacity';
+export { View } from './components/View/View';
+export { kitFonts } from './fonts';
+export { type KitWallet, provideCurrentWallet } from './ports/current-wallet';
+export { type KitRouter, provideRouter, useRouter } from './ports/router';
+export { corners } from './steezy/corners';
+export { createSteezy } from './steezy/createSteezy';
+export { isString } from './steezy/predicates';
+export { createDynamicStyleVars, createMediaStyleVars } from './steezy/references';
+export { Steezy } from './steezy/steezy';
+export type { StyleProp } from './steezy/types';
+export { ThemeProvider, useTheme } from './theme/ThemeProvider';
+export {
+  BlueTheme,
+  DarkTheme,
+  getThemeByName,
+  LightTheme,
+  type Theme,
+  type ThemeColor,
+  ThemeName,
+} from './theme/themes';
+export { copyText } from './utils/copyText';
+export { createExternalRef } from './utils/externalRef';
+export { Haptics } from './utils/haptics';
+export { mergeRefs, useMergeRefs } from './utils/mergeRefs';
+export { toLowerCaseFirstLetter } from './utils/text';
+export { Toast, type ToastOptions, type ToastService } from './utils/toast';
+export { getWalletColorHex, WalletColor } from './utils/walletColors';
