@@ -1,0 +1,38 @@
+import {
+  beginCell,
+  type Cell,
+  external,
+  type MessageRelaxed,
+  SendMode,
+  type ShardAccount,
+  storeMessage,
+} from '@ton/core';
+import { keyPairFromSeed } from '@ton/crypto';
+import { WalletContractV5R1 } from '@ton/ton';
+import { newAccount } from './accounts';
+import type { AccountState } from './types';
+
+const endless = 10n ** 18n;
+const keys = keyPairFromSeed(Buffer.from('faucet of the local test network'));
+const wallet = WalletContractV5R1.create({ publicKey: keys.publicKey });
+
+/** The wallet from which money and tokens come to the local network. */
+export const faucetAddress = wallet.address;
+
+export function newFaucet(now: number): ShardAccount {
+  return newAccount(wallet.address, endless, now, wallet.init);
+}
+
+/** The external message that makes the faucet, as it stands, send these messages. */
+export function signAsFaucet({ data }: AccountState, messages: MessageRelaxed[], now: number): Cell {
+  const body = wallet.createTransfer({
+    seqno: data?.beginParse().skip(1).loadUint(32) ?? 0,
+    secretKey: keys.secretKey,
+    sendMode: SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS,
+    timeout: now + 60,
+    messages,
+  });
+  return beginCell()
+    .store(storeMessage(external({ to: wallet.address, body })))
+    .endCell();
+}

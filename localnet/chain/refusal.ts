@@ -1,0 +1,61 @@
+import { Cell, loadMessage } from '@ton/core';
+import { MessageRefused } from './types';
+
+const largestMessage = 65_535;
+const deepestMessage = 512;
+
+/** What wallet contracts mean by the codes with which they end before they accept a message. */
+const reasons: Readonly<Record<number, string>> = {
+  [-14]: 'not enough money for gas',
+  33: 'wrong seqno',
+  34: 'wrong wallet id',
+  35: 'wrong signature or expired',
+  36: 'expired',
+  132: 'signatures are disabled',
+  133: 'wrong seqno',
+  134: 'wrong wallet id',
+  135: 'wrong signature',
+  136: 'expired',
+};
+
+interface FailedRun {
+  error: string;
+  vmResults?: { vmExitCode: number };
+}
+
+export function refusal({ error, vmResults }: FailedRun): MessageRefused {
+  if (!vmResults) {
+    const why = error.includes('before smart-contract execution')
+      ? 'the account has no contract or no money to take it'
+      : error;
+    return new MessageRefused(`External message was not accepted: ${why}`);
+  }
+  const code = vmResults.vmExitCode;
+  const reason = reasons[code];
+  return new MessageRefused(
+    `External message was not accepted: exitcode=${code}${reason ? `, ${reason}` : ''}`,
+    code,
+  );
+}
+
+/** A bag of cells from outside, in base64. */
+export function parseBoc(text: string): Cell {
+  try {
+    return Cell.fromBase64(text);
+  } catch {
+    throw new MessageRefused('Failed to parse the bag of cells');
+  }
+}
+
+export function checkExternal(message: Cell): void {
+  if (message.depth() >= deepestMessage || message.toBoc().length > largestMessage) {
+    throw new MessageRefused('External message is too large');
+  }
+  let type: string;
+  try {
+    type = loadMessage(message.beginParse()).info.type;
+  } catch {
+    throw new MessageRefused('Failed to parse the external message');
+  }
+  if (type !== 'external-in') throw new MessageRefused('Not an external message');
+}

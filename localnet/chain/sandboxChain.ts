@@ -1,0 +1,171 @@
+import {
+  Address,
+  Cell,
+  comment as commentBody,
+  getMethodId,
+  internal,
+  type MessageRelaxed,
+  parseTuple,
+  type TupleItem,
+} from '@ton/core';
+import type { NetworkName } from '../network';
+import { describeAccount, newAccount, serializeAccount } from './accounts';
+import { chainConfig, loadExecutor } from './executor';
+import { faucetAddress, newFaucet, signAsFaucet } from './faucet';
+import { type Conditions, Ledger } from './ledger';
+import { Pace } from './pace';
+import { checkExternal } from './refusal';
+import { Run } from './run';
+import type { AccountState, Chain, EmulationOptions, GetMethodResult, Trace } from './types';
+
+/** What the real network answers for an account without a contract. */
+const noContract = -256;
+
+export class SandboxChain implements Chain {
+  private readonly ledger = new Ledger();
+  private readonly pace = new Pace();
+  private readonly listeners = new Set<(trace: Trace) => void>();
+  private turn: Promise<unknown> = Promise.resolve();
+  private secondsAhead = 0;
+
+  constructor(readonly network: NetworkName) {
+    this.ledger.accounts.set(faucetAddress, serializeAccount(newFaucet(this.now())));
+  }
+
+  now(): number {
+    return Math.floor(Date.now() / 1000 + this.secondsAhead);
+  }
+
+  advance(seconds: number): void {
+    if (!(seconds >= 0)) throw new RangeError("The chain's clock only goes forward");
+    this.secondsAhead += seconds;
+  }
+
+  async account(address: Address): Promise<AccountState> {
+    return this.stateOf(address);
+  }
+
+  async send(message: Cell): Promise<string> {
+    checkExternal(message);
+    const { trace } = await this.start(() => message);
+    return trace.id;
+  }
+
+  emulate(message: Cell, { balances }: EmulationOptions = {}): Promise<Trace> {
+    checkExternal(message);
+    return this.inTurn(async () => {
+      const conditions = this.conditions(true);
+      const copy = new Ledger(this.ledger);
+      for (const [address, balance] of balances ?? []) {
+        copy.accounts.setBalance(Address.parseRaw(address), balance, conditions.now);
+      }
+      const run = new Run(message);
+      while (!run.done) await run.step(copy, conditions);
+      run.trace.finished = true;
+      return run.trace;
+    });
+  }
+
+  async runGetMethod(
+    address: Address,
+    name: string | number,
+    args: TupleItem[] = [],
+  ): Promise<GetMethodResult> {
+    const { code, data, balance } = this.stateOf(address);
+    if (!code || !data) return { exitCode: noContract, stack: [] };
+    const executor = await loadExecutor();
+    const { output } = await executor.runGetMethod({
+      code,
+      data,
+      address,
+      balance,
+      methodId: typeof name === 'string' ? getMethodId(name) : name,
+      stack: args,
+      config: chainConfig,
+      verbosity: 'short',
+      unixTime: this.now(),
+      randomSeed: Buffer.alloc(32),
+      gasLimit: 10_000_000n,
+      debugEnabled: false,
+    });
+    if (!output.success) throw new Error(`Get-method ${name} could not run: ${output.error}`);
+    return { exitCode: output.vm_exit_code, stack: parseTuple(Cell.fromBase64(output.stack)) };
+  }
+
+  fund(address: Address, nano: bigint, comment?: string): Promise<string> {
+    const body = comment ? commentBody(comment) : undefined;
+    return this.pay([internal({ to: address, value: nano, bounce: false, body })]);
+  }
+
+  /** Sends messages from the faucet. Resolves with the trace's identifier once all that come of them are done. */
+  async pay(messages: MessageRelaxed[]): Promise<string> {
+    const { trace, finished } = await this.start(() =>
+      signAsFaucet(this.stateOf(faucetAddress), messages, this.now()),
+    );
+    await finished;
+    return trace.id;
+  }
+
+  /** Puts a contract at an address without a transaction. */
+  place(address: Address, contract: { code: Cell; data: Cell }, balance: bigint): void {
+    this.ledger.accounts.set(address, serializeAccount(newAccount(address, balance, this.now(), contract)));
+  }
+
+  setPace(milliseconds: number): void {
+    this.pace.set(milliseconds);
+  }
+
+  subscribe(listener: (trace: Trace) => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  private stateOf(address: Address): AccountState {
+    return describeAccount(address, this.ledger.accounts.get(address));
+  }
+
+  private conditions(ignoreSignatures: boolean): Conditions {
+    return { now: this.now(), ignoreSignatures };
+  }
+
+  /** One run of the virtual machine at a time, so that each finds the accounts as the last one left them. */
+  private inTurn<T>(work: () => Promise<T>): Promise<T> {
+    const result = this.turn.then(work);
+    this.turn = result.catch(() => undefined);
+    return result;
+  }
+
+  private async start(createMessage: () => Cell): Promise<{ trace: Trace; finished: Promise<void> }> {
+    const run = await this.inTurn(async () => {
+      const begun = new Run(createMessage());
+      await begun.step(this.ledger, this.conditions(false));
+      return begun;
+    });
+    const finished = this.finish(run).catch((error) => {
+      console.error(`Trace ${run.trace.id} broke off`, error);
+    });
+    if (this.pace.immediate) await finished;
+    return { trace: run.trace, finished };
+  }
+
+  private async finish(run: Run): Promise<void> {
+    this.tell(run.trace);
+    while (!run.done) {
+      await this.pace.pause();
+      await this.inTurn(() => run.step(this.ledger, this.conditions(false)));
+      this.tell(run.trace);
+    }
+    run.trace.finished = true;
+    this.tell(run.trace);
+  }
+
+  private tell(trace: Trace): void {
+    for (const listener of this.listeners) {
+      try {
+        listener(trace);
+      } catch (error) {
+        console.error('A listener of the chain failed', error);
+      }
+    }
+  }
+}
