@@ -1,0 +1,26 @@
+export const appearance = {
+  appearance_accent_name: {
+    andromeda: 'Andromeda',
+    arctic: 'Arctic',
+    azure: 'Azure',
+    coral: 'Coral',
+    cosmos: 'Cosmos',
+    default: 'Verdane',
+    flamingo: 'Flamingo',
+    fluid: 'Fluid',
+    galaxy: 'Galaxy',
+    iris: 'Iris',
+    marine: 'Marine',
+    ocean: 'Ocean',
+    sky: 'Sky',
+  },
+  appearance_confirm: 'Apply',
+  appearance_description: 'Choose the color of your wallet. Every TON Diamond that you own adds its own.',
+  appearance_title: 'Appearance',
+  settings_theme_names: {
+    blue: 'Deep Blue',
+    dark: 'Dark',
+    light: 'Light',
+    system: 'System',
+  },
+};

@@ -1,0 +1,30 @@
+export const browser = {
+  browser: {
+    about_dapps_caption: 'Connect your wallet to apps and services with TON Connect.',
+    about_dapps_learn_more: 'Learn\u00a0more',
+    about_dapps_title: 'Apps on\u00a0TON',
+    actions: {
+      copy_link: 'Copy link',
+      disconnect: 'Disconnect',
+      mute: 'Mute notifications',
+      refresh: 'Refresh',
+      share: 'Share',
+    },
+    apps_all: 'All',
+    connected: 'Connected',
+    connected_empty_text: 'Explore apps and services in Verdane browser.',
+    connected_empty_title: 'Your apps will\u00a0be\u00a0shown\u00a0here',
+    empty_search: 'Your search returned no results',
+    explore: 'Explore',
+    explore_all: 'All',
+    open_link: 'Open link',
+    remove_alert: {
+      approve_button: 'Remove',
+      title: 'Remove “%{name}”?',
+    },
+    search_label: 'Search or enter address',
+    start_typing: 'Start typing a name or an address',
+    title: 'Browser',
+    web_search_title: '%{searchEngine} Search',
+  },
+};

@@ -1,0 +1,43 @@
+import { device } from '@/platform/device';
+import type { StringTable } from './catalogue';
+import { en } from './en';
+
+export const nativeLocaleNames = {
+  ru: 'Русский',
+  en: 'English',
+  tr: 'Türkçe',
+  'zh-Hans': '简体中文',
+  uz: 'O‘zbekcha',
+  id: 'Bahasa Indonesia',
+  uk: 'Українська',
+  es: 'Español',
+};
+
+export type LocaleTag = keyof typeof nativeLocaleNames;
+
+/** One table per language, in the order in which the languages are offered. */
+export const translations: Partial<Record<LocaleTag, StringTable>> = { en };
+
+export const SupportedLocales = Object.keys(translations);
+
+const traditionalChinese = /^zh-(hant|tw|hk|mo)/i;
+
+function suits(candidate: string, preferred: string) {
+  if (candidate === 'zh-Hans' && traditionalChinese.test(preferred)) {
+    return false;
+  }
+  return candidate.split('-')[0] === preferred.split('-')[0];
+}
+
+/** The candidate that suits the device's languages best; region and script may be missing on either side. */
+export function detectLocale(candidates: readonly string[], fallback: string) {
+  for (const preferred of device.languages) {
+    const match = candidates.includes(preferred)
+      ? preferred
+      : candidates.find((candidate) => suits(candidate, preferred));
+    if (match) {
+      return match;
+    }
+  }
+  return fallback;
+}

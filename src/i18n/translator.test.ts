@@ -1,0 +1,62 @@
+const written: string[] = [];
+
+/** Loads the translator as a fresh start of the app does. */
+function start(languages: string[], choice?: string) {
+  jest.resetModules();
+  jest.doMock('@/platform/device', () => ({ device: { languages } }));
+  jest.doMock('@/platform/storage', () => ({
+    storage: {
+      getItem: async () => choice && JSON.stringify({ state: { selectedLanguage: choice }, version: 0 }),
+      async setItem(_key: string, document: string) {
+        await new Promise((resolve) => setTimeout(resolve, 5));
+        written.push(document);
+      },
+    },
+  }));
+  return {
+    ...(require('./translator') as typeof import('./translator')),
+    ...(require('./locales') as typeof import('./locales')),
+    ...(require('./language-store') as typeof import('./language-store')),
+  };
+}
+
+const allRead = () => new Promise((resolve) => setTimeout(resolve));
+
+test.each([
+  [['zh-CN'], 'zh-Hans'],
+  [['zh-Hans-HK'], 'zh-Hans'],
+  [['zh-TW', 'es-MX'], 'es'],
+  [['de-DE', 'uk-UA', 'ru'], 'uk'],
+  [['en-GB', 'ru-RU'], 'en'],
+  [['de-DE'], 'fallback'],
+  [[], 'fallback'],
+])('a device set to %j reads %s', (device, locale) => {
+  const { detectLocale } = start(device);
+  expect(detectLocale(['ru', 'en', 'zh-Hans', 'uk', 'es'], 'fallback')).toBe(locale);
+});
+
+test.each([
+  ['tr', 'tr'],
+  ['system', 'en'],
+  [undefined, 'en'],
+])('starts in the language of the device, then follows the stored choice %s', async (choice, locale) => {
+  const { getLocale } = start(['en-US'], choice);
+  expect(getLocale()).toBe('en');
+  await allRead();
+  expect(getLocale()).toBe(locale);
+});
+
+test('a repeated call follows a change of language', () => {
+  const { t, i18n, translations } = start(['en']);
+  translations.es = { cancel: 'Cancelar' };
+
+  expect(t('cancel')).toBe('Cancel');
+  i18n.locale = 'es';
+  expect(t('cancel')).toBe('Cancelar');
+});
+
+test('a choice counts as made when it is stored', async () => {
+  const { useSelectedLanguageStore } = start(['en']);
+  await useSelectedLanguageStore.getState().actions.setSelectedLanguage('id');
+  expect(written.map((document) => JSON.parse(document).state)).toEqual([{ selectedLanguage: 'id' }]);
+});
