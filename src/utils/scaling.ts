@@ -49,3 +49,6 @@ export const deviceHeight = device.window.height;
 /** Only Android draws the app's window below its status bar. */
 export const StatusBarHeight = isAndroid ? device.statusBarHeight : 0;
 export const { isIphoneX, SCREEN_RATIO, NOTCHED_DEVICE } = describeWindow(device.os, device.window);
+
+/** Height of a line between rows: half a point, but never so thin that it vanishes. */
+export const hairline = Math.max(ns(0.5), 1 / device.window.pixelRatio);

@@ -13,10 +13,25 @@ export {
   StatusBarHeight,
   w,
 } from '@/utils/scaling';
+export { Button } from './components/Button/Button';
 export { Icon, type IconColors } from './components/Icon/Icon';
-export type { IconNames } from './components/Icon/icons';
+export { type IconNames, readIconSizes } from './components/Icon/icons';
 export { IconButton } from './components/IconButton/IconButton';
 export { IconButtonList } from './components/IconButtonList/IconButtonList';
+export { List } from './components/List/List';
+export { ListItem } from './components/List/ListItem';
+export { ListItemContainer } from './components/List/ListItemContainer';
+export { ListItemContent, ListItemContentText } from './components/List/ListItemContent';
+export { ListSeparator } from './components/List/ListSeparator';
+export { Loader } from './components/Loader/Loader';
+export { Modal } from './components/Modal/Modal';
+export { useSheetMeasurements } from './components/Modal/sheet/useSheetMeasurements';
+export { Pressable } from './components/Pressable/Pressable';
+export { RefreshControl } from './components/RefreshControl/RefreshControl';
+export { SegmentedControl } from './components/SegmentedControl/SegmentedControl';
+export { Spacer, type SpacerSizes } from './components/Spacer/Spacer';
+export { StepIndicator } from './components/StepIndicator/StepIndicator';
+export { Table } from './components/Table/Table';
 export { SText, Text, type TextProps } from './components/Text/Text';
 export { Font, FontWeights, TextTypes } from './components/Text/typography';
 export { TouchableOpacity } from './components/TouchableOpacity/TouchableOpacity';
@@ -24,6 +39,13 @@ export { View } from './components/View/View';
 export { kitFonts } from './fonts';
 export { type KitWallet, provideCurrentWallet } from './ports/current-wallet';
 export { type KitRouter, provideRouter, useRouter } from './ports/router';
+export {
+  ModalBehaviorContext,
+  SheetInternalContext,
+  useCloseModal,
+  useModalBehavior,
+  useSheetInternal,
+} from './ports/sheet';
 export { corners } from './steezy/corners';
 export { createSteezy } from './steezy/createSteezy';
 export { isString } from './steezy/predicates';
@@ -46,4 +68,5 @@ export { Haptics } from './utils/haptics';
 export { mergeRefs, useMergeRefs } from './utils/mergeRefs';
 export { toLowerCaseFirstLetter } from './utils/text';
 export { Toast, type ToastOptions, type ToastService } from './utils/toast';
+export { DEFAULT_TOKEN_LOGO } from './utils/tokenLogo';
 export { getWalletColorHex, WalletColor } from './utils/walletColors';

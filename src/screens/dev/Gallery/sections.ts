@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+import { ButtonSection } from './sections/ButtonSection';
+import { IconSection } from './sections/IconSection';
+import { ListSection } from './sections/ListSection';
+import { SegmentSection } from './sections/SegmentSection';
+import { TextSection } from './sections/TextSection';
+
+/** What the gallery shows, in order: one file of `sections` for each group of components. */
+export const sections: { title: string; Content: ComponentType }[] = [
+  { title: 'Text', Content: TextSection },
+  { title: 'Buttons', Content: ButtonSection },
+  { title: 'Lists', Content: ListSection },
+  { title: 'Segments, steps and tables', Content: SegmentSection },
+  { title: 'Icons', Content: IconSection },
+];

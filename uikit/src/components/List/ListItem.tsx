@@ -1,0 +1,107 @@
+import { Image } from 'expo-image';
+import { memo, type ReactNode } from 'react';
+import type { ImageStyle, StyleProp as PlatformStyleProp } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { usePressAction } from '../../ports/usePressAction';
+import { Steezy } from '../../steezy/steezy';
+import type { StyleProp } from '../../steezy/types';
+import type { ThemeColor } from '../../theme/themes';
+import { Icon } from '../Icon/Icon';
+import { View } from '../View/View';
+import { ListItemTexts, type ListItemTextsProps } from './ListItemTexts';
+import { ListItemPressedContext } from './pressedItem';
+import { RowTouchable } from './RowTouchable';
+
+export interface ListItemProps extends ListItemTextsProps {
+  /** Address of an image. */
+  picture?: string;
+  pictureCorner?: 'full' | 'small';
+  pictureStyle?: StyleProp;
+  leftContent?: ReactNode;
+  leftContentStyle?: StyleProp;
+  rightContent?: ReactNode;
+  /** Stands under the two lines of text. */
+  children?: ReactNode;
+  chevron?: boolean;
+  chevronColor?: ThemeColor;
+  onPress?: () => void;
+  /** Path of a route or sheet; wins over `onPress`. */
+  navigate?: string;
+  disabled?: boolean;
+  /** Takes part in the gesture system, for rows inside surfaces that follow the finger. */
+  gestureHandler?: boolean;
+}
+
+export const ListItem = memo(function ListItem(props: ListItemProps) {
+  const { leftContent, picture, rightContent, children, chevron, chevronColor = 'iconTertiary' } = props;
+  const { onPress, navigate, disabled, gestureHandler } = props;
+  const pressed = useSharedValue(0);
+  const handlePress = usePressAction(navigate, onPress);
+
+  const row = (
+    <View style={styles.row}>
+      {(leftContent || picture) && (
+        <View style={[styles.left, props.leftContentStyle]}>
+          {leftContent}
+          {picture && (
+            <View
+              style={[
+                styles.picture,
+                props.pictureCorner === 'small' && styles.smallCorner,
+                props.pictureStyle,
+              ]}
+            >
+              <Image source={picture} style={fill} />
+            </View>
+          )}
+        </View>
+      )}
+      <View style={styles.texts}>
+        <ListItemTexts {...props} />
+        {children}
+      </View>
+      {rightContent}
+      {chevron && <Icon name="ic-chevron-right-16" color={chevronColor} />}
+    </View>
+  );
+
+  return (
+    <ListItemPressedContext value={pressed}>
+      {onPress || navigate ? (
+        <RowTouchable
+          disabled={disabled}
+          gestureHandler={gestureHandler}
+          onPress={handlePress}
+          onPressIn={() => pressed.set(1)}
+          onPressOut={() => pressed.set(0)}
+        >
+          {row}
+        </RowTouchable>
+      ) : (
+        row
+      )}
+    </ListItemPressedContext>
+  );
+});
+
+const fill: PlatformStyleProp<ImageStyle> = { width: '100%', height: '100%' };
+
+const styles = Steezy.create(({ colors, corners }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 16,
+    minHeight: 56,
+  },
+  left: { flexDirection: 'row', alignSelf: 'flex-start', paddingRight: 16 },
+  picture: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: colors.backgroundContentTint,
+    overflow: 'hidden',
+  },
+  smallCorner: { borderRadius: corners.small },
+  texts: { flex: 1 },
+}));

@@ -1,0 +1,29 @@
+import type { ReactElement } from 'react';
+import { TouchableHighlight } from 'react-native';
+import { TouchableHighlight as GestureTouchableHighlight } from 'react-native-gesture-handler';
+import { isAndroid } from '@/utils/scaling';
+import { useTheme } from '../../theme/ThemeProvider';
+import { Pressable } from '../Pressable/Pressable';
+
+interface RowTouchableProps {
+  disabled?: boolean;
+  gestureHandler?: boolean;
+  onPress: () => void;
+  onPressIn: () => void;
+  onPressOut: () => void;
+  children: ReactElement;
+}
+
+/** What lights up under the finger: each system has its own way. */
+export function RowTouchable({ gestureHandler, ...props }: RowTouchableProps) {
+  const { backgroundContentTint } = useTheme();
+  const Touchable = isAndroid ? Pressable : gestureHandler ? GestureTouchableHighlight : TouchableHighlight;
+  return (
+    <Touchable
+      {...props}
+      accessibilityRole="button"
+      accessibilityState={{ disabled: props.disabled }}
+      underlayColor={backgroundContentTint}
+    />
+  );
+}
