@@ -2,9 +2,11 @@ import { IconList } from './icon-list';
 
 export type IconNames = keyof typeof IconList;
 
-export const AllIcons = Object.keys(IconList) as IconNames[];
-
 /** The size that each icon is drawn for: the number that ends its name. */
-export const IconSizes = Object.fromEntries(
-  AllIcons.map((name) => [name, Number(name.slice(name.lastIndexOf('-') + 1))]),
-) as Record<IconNames, number>;
+export function readIconSizes<Name extends string>(names: Name[]) {
+  const sizes = names.map((name) => [name, Number(name.slice(name.lastIndexOf('-') + 1))]);
+  return Object.fromEntries(sizes) as Record<Name, number>;
+}
+
+export const AllIcons = Object.keys(IconList) as IconNames[];
+export const IconSizes = readIconSizes(AllIcons);
