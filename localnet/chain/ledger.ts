@@ -1,10 +1,22 @@
-import { type Address, Cell, loadMessage, loadTransaction, type Transaction } from '@ton/core';
-import { Accounts } from './accounts';
+import {
+  type Address,
+  Cell,
+  loadMessage,
+  loadTransaction,
+  parseTuple,
+  type Transaction,
+  type TupleItem,
+} from '@ton/core';
+import { Accounts, describeAccount } from './accounts';
 import { chainConfig, loadExecutor } from './executor';
 import { refusal } from './refusal';
+import type { AccountState, GetMethodResult } from './types';
+import type { V5Beta } from './v5Beta';
 
 /** Transactions are this far apart in logical time; the messages that they send take the steps between. */
 const logicalStep = 1_000_000n;
+/** What the real network answers for an account without a contract. */
+const noContract = -256;
 
 export interface Conditions {
   now: number;
@@ -13,13 +25,20 @@ export interface Conditions {
 
 /** The chain at a moment: its accounts and its logical time. */
 export class Ledger {
-  readonly accounts: Accounts;
-  private logicalTime: bigint;
+  constructor(
+    private readonly v5Beta: V5Beta,
+    readonly accounts = new Accounts(),
+    private logicalTime = 0n,
+  ) {}
 
-  /** With an original, this is a copy that leaves it as it is. */
-  constructor(original?: Ledger) {
-    this.accounts = new Accounts(original?.accounts);
-    this.logicalTime = original?.logicalTime ?? 0n;
+  /** Whatever happens on the copy leaves this one as it is. */
+  copy(): Ledger {
+    return new Ledger(this.v5Beta, new Accounts(this.accounts), this.logicalTime);
+  }
+
+  account(address: Address): AccountState {
+    const state = describeAccount(address, this.accounts.get(address));
+    return { ...state, code: state.code && this.v5Beta.toShow(state.code) };
   }
 
   /** Throws MessageRefused when the message comes from outside and the contract doesn't accept it. */
@@ -27,15 +46,17 @@ export class Ledger {
     message: Cell,
     { now, ignoreSignatures }: Conditions,
   ): Promise<{ address: Address; transaction: Transaction }> {
-    const { info } = loadMessage(message.beginParse());
+    const { info, init } = loadMessage(message.beginParse());
     if (info.type === 'external-out')
       throw new Error('A message to the outside has no contract to handle it');
+    const address = info.dest;
+    const state = this.accounts.get(address);
     const executor = await loadExecutor();
     const { result } = await executor.runTransaction({
       config: chainConfig,
       libs: null,
       verbosity: 'short',
-      shardAccount: this.accounts.get(info.dest),
+      shardAccount: init ? this.v5Beta.deploy(state, address, init, now) : state,
       message,
       now,
       lt: this.logicalTime + logicalStep,
@@ -45,10 +66,29 @@ export class Ledger {
     });
     if (!result.success) throw refusal(result);
     this.logicalTime += logicalStep;
-    this.accounts.set(info.dest, result.shardAccount);
-    return {
-      address: info.dest,
-      transaction: loadTransaction(Cell.fromBase64(result.transaction).beginParse()),
-    };
+    this.accounts.set(address, result.shardAccount);
+    return { address, transaction: loadTransaction(Cell.fromBase64(result.transaction).beginParse()) };
+  }
+
+  async runGetMethod(address: Address, id: number, args: TupleItem[], now: number): Promise<GetMethodResult> {
+    const { code, data, balance } = this.account(address);
+    if (!code || !data) return { exitCode: noContract, stack: [] };
+    const executor = await loadExecutor();
+    const { output } = await executor.runGetMethod({
+      code: this.v5Beta.toRun(code),
+      data,
+      address,
+      balance,
+      methodId: id,
+      stack: args,
+      config: chainConfig,
+      verbosity: 'short',
+      unixTime: now,
+      randomSeed: Buffer.alloc(32),
+      gasLimit: 10_000_000n,
+      debugEnabled: false,
+    });
+    if (!output.success) throw new Error(`Get-method ${id} could not run: ${output.error}`);
+    return { exitCode: output.vm_exit_code, stack: parseTuple(Cell.fromBase64(output.stack)) };
   }
 }

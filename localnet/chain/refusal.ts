@@ -7,8 +7,9 @@ const deepestMessage = 512;
 /** What wallet contracts mean by the codes with which they end before they accept a message. */
 const reasons: Readonly<Record<number, string>> = {
   [-14]: 'not enough money for gas',
+  31: 'wrong signature',
   33: 'wrong seqno',
-  34: 'wrong wallet id',
+  34: 'wrong wallet id (lockup wallets: wrong seqno)',
   35: 'wrong signature or expired',
   36: 'expired',
   132: 'signatures are disabled',

@@ -1,34 +1,34 @@
 import {
   Address,
-  Cell,
+  type Cell,
   comment as commentBody,
   getMethodId,
   internal,
   type MessageRelaxed,
-  parseTuple,
   type TupleItem,
 } from '@ton/core';
 import type { NetworkName } from '../network';
-import { describeAccount, newAccount, serializeAccount } from './accounts';
-import { chainConfig, loadExecutor } from './executor';
+import { newAccount, serializeAccount } from './accounts';
 import { faucetAddress, newFaucet, signAsFaucet } from './faucet';
 import { type Conditions, Ledger } from './ledger';
 import { Pace } from './pace';
 import { checkExternal } from './refusal';
 import { Run } from './run';
 import type { AccountState, Chain, EmulationOptions, GetMethodResult, Trace } from './types';
-
-/** What the real network answers for an account without a contract. */
-const noContract = -256;
+import type { V5Beta } from './v5Beta';
 
 export class SandboxChain implements Chain {
-  private readonly ledger = new Ledger();
+  private readonly ledger: Ledger;
   private readonly pace = new Pace();
   private readonly listeners = new Set<(trace: Trace) => void>();
   private turn: Promise<unknown> = Promise.resolve();
   private secondsAhead = 0;
 
-  constructor(readonly network: NetworkName) {
+  constructor(
+    readonly network: NetworkName,
+    v5Beta: V5Beta,
+  ) {
+    this.ledger = new Ledger(v5Beta);
     this.ledger.accounts.set(faucetAddress, serializeAccount(newFaucet(this.now())));
   }
 
@@ -42,7 +42,7 @@ export class SandboxChain implements Chain {
   }
 
   async account(address: Address): Promise<AccountState> {
-    return this.stateOf(address);
+    return this.ledger.account(address);
   }
 
   async send(message: Cell): Promise<string> {
@@ -55,7 +55,7 @@ export class SandboxChain implements Chain {
     checkExternal(message);
     return this.inTurn(async () => {
       const conditions = this.conditions(true);
-      const copy = new Ledger(this.ledger);
+      const copy = this.ledger.copy();
       for (const [address, balance] of balances ?? []) {
         copy.accounts.setBalance(Address.parseRaw(address), balance, conditions.now);
       }
@@ -66,30 +66,9 @@ export class SandboxChain implements Chain {
     });
   }
 
-  async runGetMethod(
-    address: Address,
-    name: string | number,
-    args: TupleItem[] = [],
-  ): Promise<GetMethodResult> {
-    const { code, data, balance } = this.stateOf(address);
-    if (!code || !data) return { exitCode: noContract, stack: [] };
-    const executor = await loadExecutor();
-    const { output } = await executor.runGetMethod({
-      code,
-      data,
-      address,
-      balance,
-      methodId: typeof name === 'string' ? getMethodId(name) : name,
-      stack: args,
-      config: chainConfig,
-      verbosity: 'short',
-      unixTime: this.now(),
-      randomSeed: Buffer.alloc(32),
-      gasLimit: 10_000_000n,
-      debugEnabled: false,
-    });
-    if (!output.success) throw new Error(`Get-method ${name} could not run: ${output.error}`);
-    return { exitCode: output.vm_exit_code, stack: parseTuple(Cell.fromBase64(output.stack)) };
+  runGetMethod(address: Address, name: string | number, args: TupleItem[] = []): Promise<GetMethodResult> {
+    const id = typeof name === 'string' ? getMethodId(name) : name;
+    return this.ledger.runGetMethod(address, id, args, this.now());
   }
 
   fund(address: Address, nano: bigint, comment?: string): Promise<string> {
@@ -100,7 +79,7 @@ export class SandboxChain implements Chain {
   /** Sends messages from the faucet. Resolves with the trace's identifier once all that come of them are done. */
   async pay(messages: MessageRelaxed[]): Promise<string> {
     const { trace, finished } = await this.start(() =>
-      signAsFaucet(this.stateOf(faucetAddress), messages, this.now()),
+      signAsFaucet(this.ledger.account(faucetAddress), messages, this.now()),
     );
     await finished;
     return trace.id;
@@ -118,10 +97,6 @@ export class SandboxChain implements Chain {
   subscribe(listener: (trace: Trace) => void): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
-  }
-
-  private stateOf(address: Address): AccountState {
-    return describeAccount(address, this.ledger.accounts.get(address));
   }
 
   private conditions(ignoreSignatures: boolean): Conditions {
