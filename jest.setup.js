@@ -1,6 +1,6 @@
 require('./src/platform/polyfills');
 
-// Packages whose native half is missing under Jest, each mocked once for every test.
+// Packages whose native half is missing under Jest, each mocked once for every test: a phone that works.
 
 jest.mock('expo-sqlite/kv-store', () => {
   class SQLiteStorage {
@@ -14,13 +14,22 @@ jest.mock('expo-sqlite/kv-store', () => {
   return { __esModule: true, SQLiteStorage, default: new SQLiteStorage() };
 });
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('expo-secure-store', () => {
+  const items = new Map();
+  const nameOf = (key, options) => `${options?.keychainService ?? ''}/${key}`;
+  return {
+    getItemAsync: jest.fn(async (key, options) => items.get(nameOf(key, options)) ?? null),
+    setItemAsync: jest.fn(async (key, value, options) => void items.set(nameOf(key, options), value)),
+    deleteItemAsync: jest.fn(async (key, options) => void items.delete(nameOf(key, options))),
+  };
+});
 
-jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
-
-jest.mock('expo-crypto', () => ({
-  randomUUID: () => require('node:crypto').randomUUID(),
-  getRandomValues: (array) => require('node:crypto').webcrypto.getRandomValues(array),
+jest.mock('expo-local-authentication', () => ({
+  AuthenticationType: { FINGERPRINT: 1, FACIAL_RECOGNITION: 2, IRIS: 3 },
+  SecurityLevel: { NONE: 0, SECRET: 1, BIOMETRIC_WEAK: 2, BIOMETRIC_STRONG: 3 },
+  supportedAuthenticationTypesAsync: jest.fn(async () => [2]),
+  getEnrolledLevelAsync: jest.fn(async () => 3),
+  authenticateAsync: jest.fn(async () => ({ success: true })),
 }));
 
 jest.mock('expo-clipboard', () => {
@@ -34,9 +43,31 @@ jest.mock('expo-clipboard', () => {
   };
 });
 
-jest.mock('expo-local-authentication', () => ({
-  AuthenticationType: { FINGERPRINT: 1, FACIAL_RECOGNITION: 2, IRIS: 3 },
-  supportedAuthenticationTypesAsync: jest.fn(async () => [2]),
-  isEnrolledAsync: jest.fn(async () => true),
-  authenticateAsync: jest.fn(async () => ({ success: true })),
+jest.mock('expo-crypto', () => ({
+  randomUUID: () => require('node:crypto').randomUUID(),
+  getRandomValues: (array) => require('node:crypto').webcrypto.getRandomValues(array),
 }));
+
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: jest.fn(async () => ({ isConnected: true })),
+  addNetworkStateListener: jest.fn(() => ({ remove() {} })),
+}));
+
+jest.mock('expo-notifications', () => {
+  const granted = { granted: true, canAskAgain: true };
+  return {
+    getPermissionsAsync: jest.fn(async () => granted),
+    requestPermissionsAsync: jest.fn(async () => granted),
+    getDevicePushTokenAsync: jest.fn(async () => ({ data: 'push-token' })),
+    registerTaskAsync: jest.fn(async () => null),
+    addNotificationResponseReceivedListener: jest.fn(() => ({ remove() {} })),
+    getLastNotificationResponse: jest.fn(() => null),
+    clearLastNotificationResponse: jest.fn(),
+  };
+});
+
+jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
+
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+
+jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));

@@ -1,22 +1,22 @@
-import { addToWindowDevice } from '../window-device';
+import { createListeners } from '../listeners';
+import { addToWindowDevice } from '../window-device/register';
 import type { AppState, AppStateName } from './types';
 
-const listeners = new Set<(state: AppStateName) => void>();
-let current: AppStateName = document.visibilityState === 'hidden' ? 'background' : 'active';
+const listeners = createListeners<AppStateName>();
+let current = readVisibility();
+
+function readVisibility(): AppStateName {
+  return document.visibilityState === 'hidden' ? 'background' : 'active';
+}
 
 function change(state: AppStateName): void {
-  if (state === current) {
-    return;
-  }
-  current = state;
-  for (const listener of [...listeners]) {
-    listener(state);
+  if (state !== current) {
+    current = state;
+    listeners.notify(state);
   }
 }
 
-document.addEventListener('visibilitychange', () => {
-  change(document.visibilityState === 'hidden' ? 'background' : 'active');
-});
+document.addEventListener('visibilitychange', () => change(readVisibility()));
 
 addToWindowDevice({ appState: change });
 
@@ -24,10 +24,5 @@ export const appState: AppState = {
   get current() {
     return current;
   },
-  subscribe(listener) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
+  subscribe: listeners.subscribe,
 };

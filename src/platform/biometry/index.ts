@@ -1,7 +1,8 @@
 import {
   AuthenticationType,
   authenticateAsync,
-  isEnrolledAsync,
+  getEnrolledLevelAsync,
+  SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import type { Biometry, BiometryType } from './types';
@@ -16,8 +17,15 @@ export const biometry: Biometry = {
   async getSupportedTypes() {
     return (await supportedAuthenticationTypesAsync()).map((type) => typeNames[type]);
   },
-  isEnrolled: () => isEnrolledAsync(),
+  async isEnrolled() {
+    return (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG;
+  },
   async authenticate(prompt) {
-    return (await authenticateAsync({ promptMessage: prompt, disableDeviceFallback: true })).success;
+    const { success } = await authenticateAsync({
+      promptMessage: prompt,
+      disableDeviceFallback: true,
+      biometricsSecurityLevel: 'strong',
+    });
+    return success;
   },
 };

@@ -1,13 +1,8 @@
-import { addToWindowDevice } from '../window-device';
-import type { PlayedBiometry } from '../window-device/types';
+import { playedBiometry } from '../window-device/biometry';
 import type { Biometry } from './types';
 
-const played: PlayedBiometry = { types: ['fingerprint'], enrolled: true, answer: 'accept' };
-
-addToWindowDevice({ biometry: played });
-
 export const biometry: Biometry = {
-  getSupportedTypes: async () => [...played.types],
-  isEnrolled: async () => played.enrolled,
-  authenticate: async () => played.enrolled && played.answer === 'accept',
+  getSupportedTypes: async () => [...playedBiometry.types],
+  isEnrolled: async () => playedBiometry.enrolled,
+  authenticate: async () => playedBiometry.enrolled && playedBiometry.answer === 'accept',
 };

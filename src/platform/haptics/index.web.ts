@@ -1,4 +1,4 @@
-import { addToWindowDevice } from '../window-device';
+import { addToWindowDevice } from '../window-device/register';
 import type { HapticKind, Haptics } from './types';
 
 const triggered: HapticKind[] = [];

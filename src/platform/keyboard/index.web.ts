@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { makeMutable } from 'react-native-reanimated';
-import { addToWindowDevice } from '../window-device';
+import { addToWindowDevice } from '../window-device/register';
 import type { Keyboard } from './types';
 
 const height = makeMutable(0);

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { assertOpenable } from './refused-schemes';
 import type { Links } from './types';
 
 export const links: Links = {
@@ -9,6 +10,7 @@ export const links: Links = {
   },
   canOpen: (url) => Linking.canOpenURL(url),
   async open(url) {
+    assertOpenable(url);
     await Linking.openURL(url);
   },
   openSettings: () => Linking.openSettings(),

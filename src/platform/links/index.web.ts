@@ -1,29 +1,37 @@
-import { addToWindowDevice } from '../window-device';
+import { createListeners } from '../listeners';
+import { addToWindowDevice } from '../window-device/register';
+import { assertOpenable } from './refused-schemes';
 import type { Links } from './types';
 
-const listeners = new Set<(url: string) => void>();
+const incoming = createListeners<string>();
 const opened: string[] = [];
+let refused: string[] = [];
 
 addToWindowDevice({
   opened,
-  openUrl(url) {
-    for (const listener of [...listeners]) {
-      listener(url);
-    }
+  openUrl: incoming.notify,
+  get refused() {
+    return refused;
+  },
+  set refused(beginnings) {
+    refused = beginnings;
   },
 });
+
+function canOpen(url: string): boolean {
+  return !refused.some((beginning) => url.startsWith(beginning));
+}
 
 export const links: Links = {
   // The page's own address is no launch link.
   getInitialUrl: async () => new URLSearchParams(window.location.search).get('link'),
-  subscribe(listener) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
-  canOpen: async () => true,
+  subscribe: incoming.subscribe,
+  canOpen: async (url) => canOpen(url),
   async open(url) {
+    assertOpenable(url);
+    if (!canOpen(url)) {
+      throw new Error(`No app opens ${url}`);
+    }
     opened.push(url);
   },
   async openSettings() {

@@ -1,4 +1,5 @@
 import { createStore, del, get, set } from 'idb-keyval';
+import { writeToDisk } from '../window-device/disk';
 import type { KeyValueStorage } from './types';
 
 // Local storage ends at five million characters; histories are longer than that.
@@ -6,6 +7,6 @@ const store = createStore('verdane-storage', 'items');
 
 export const storage: KeyValueStorage = {
   getItem: async (key) => (await get<string>(key, store)) ?? null,
-  setItem: (key, value) => set(key, value, store),
+  setItem: (key, value) => writeToDisk(() => set(key, value, store)),
   removeItem: (key) => del(key, store),
 };

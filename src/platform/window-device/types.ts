@@ -1,26 +1,56 @@
 import type { AppStateName } from '../app-state/types';
 import type { BiometryType } from '../biometry/types';
 import type { HapticKind } from '../haptics/types';
+import type { Permission } from '../permission';
+import type { PushData, PushMessage } from '../push/types';
+import type { Connected } from '../reachability/types';
+import type { SystemBarsLook } from '../system-bars/types';
 
-/** What tests and people use in a browser to play the phone's part; each facility adds its own members. */
+/**
+ * What tests and people use in a browser to play the phone's part; each facility adds its own members. Settings
+ * are changed by assigning their fields, and those of `biometry` and of permissions outlive a reload.
+ */
 export interface WindowDevice {
   /** The system hands the app a link. */
   openUrl(url: string): void;
   /** Addresses that the app asked the system to open. */
   readonly opened: readonly string[];
+  /** Beginnings of addresses that no app on this phone opens. */
+  refused: string[];
   /** The last text put on the clipboard. */
   readonly copied: string | null;
   readonly haptics: readonly HapticKind[];
   readonly biometry: PlayedBiometry;
+  readonly disk: { full: boolean };
   appState(state: AppStateName): void;
+  /** Reachability; null is "not known yet". */
+  online(connected: Connected): void;
   /** The on-screen keyboard takes this height; 0 closes it. */
   keyboard(height: number): void;
+  /** The hardware back button. */
+  back(): void;
+  /** The camera sees this QR text; resolves once a camera of the app has read it. */
+  scan(text: string): Promise<void>;
+  readonly torch: boolean;
+  readonly cameraPermission: PlayedPermission;
+  /** A push message arrives; it is a data message unless it has something to show. */
+  push(data: PushData, notification?: PushMessage['notification']): Promise<void>;
+  /** The user taps a notification with this data. */
+  openPush(data: PushData): void;
+  readonly pushPermission: PlayedPermission;
+  readonly systemBars: SystemBarsLook;
 }
 
 export interface PlayedBiometry {
   types: BiometryType[];
   enrolled: boolean;
   answer: 'accept' | 'cancel' | 'fail';
+}
+
+export interface PlayedPermission {
+  current: Permission;
+  /** What the user says when asked. */
+  answer: 'granted' | 'denied';
 }
 
 declare global {

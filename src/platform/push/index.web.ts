@@ -1,0 +1,30 @@
+import { createListeners } from '../listeners';
+import { playPermission } from '../window-device/permission';
+import { addToWindowDevice } from '../window-device/register';
+import type { Push, PushData, PushMessage } from './types';
+
+const { settings, permission } = playPermission('push');
+const opened = createListeners<PushData>();
+let handler: (message: PushMessage) => Promise<void> = async () => {};
+let launchNotification = new URLSearchParams(window.location.search).get('push');
+
+addToWindowDevice({
+  push: (data, notification) => handler({ data, notification }),
+  openPush: opened.notify,
+  pushPermission: settings,
+});
+
+export const push: Push = {
+  isAvailable: true,
+  permission,
+  getToken: async () => 'browser-push-token',
+  handleMessages(newHandler) {
+    handler = newHandler;
+  },
+  async takeLaunchNotification() {
+    const taken = launchNotification;
+    launchNotification = null;
+    return taken && JSON.parse(taken);
+  },
+  subscribeToOpened: opened.subscribe,
+};

@@ -1,0 +1,25 @@
+import type { PermissionRequest } from '../permission';
+
+export type PushData = Readonly<Record<string, string>>;
+
+export interface PushMessage {
+  /** What the system shows by itself; data messages have none. */
+  notification?: { body?: string };
+  data: PushData;
+}
+
+export interface Push {
+  /** False on Android phones without Google's services; settled a moment after the app's start. */
+  readonly isAvailable: boolean;
+  readonly permission: PermissionRequest;
+  getToken(): Promise<string>;
+  /**
+   * Hands over every message, in the foreground and in the background. Set it while the entry module loads: the
+   * system also starts the app without a screen to deliver a message.
+   */
+  handleMessages(handler: (message: PushMessage) => Promise<void>): void;
+  /** The notification whose tap launched the app; it is given out once. */
+  takeLaunchNotification(): Promise<PushData | null>;
+  /** Notifications that the user taps while the app runs. */
+  subscribeToOpened(listener: (data: PushData) => void): () => void;
+}

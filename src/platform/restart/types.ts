@@ -1,0 +1,2 @@
+/** Starts the app's scripts anew, as if the app had been opened again. */
+export type RestartApp = () => Promise<void>;

@@ -1,0 +1,9 @@
+import { addToWindowDevice } from '../window-device/register';
+import { createSystemBars } from './look';
+import type { SystemBarsLook } from './types';
+
+const shown: SystemBarsLook = { statusBar: 'dark', navigationBar: { color: '#000000', buttons: 'light' } };
+
+addToWindowDevice({ systemBars: shown });
+
+export const systemBars = createSystemBars((look) => Object.assign(shown, look));
