@@ -6,11 +6,11 @@ export const root = fileURLToPath(new URL('../..', import.meta.url));
 /** Keeps Expo from calling out, and from asking questions. */
 export const expoEnvironment = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
 
-/** Runs a command in the project's root and resolves with its exit status. */
-export function run(command, args, { env = {}, quiet = false } = {}) {
+/** Runs a command, in the project's root unless told otherwise, and resolves with its exit status. */
+export function run(command, args, { cwd = root, env = {}, quiet = false } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: { ...process.env, ...env },
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],
     });

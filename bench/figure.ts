@@ -1,0 +1,7 @@
+export interface Figure {
+  name: string;
+  value: number;
+  /** What we hold ourselves to: the value may not be greater. */
+  target: number;
+  detail: string;
+}
