@@ -1,10 +1,37 @@
-import { Address } from '@ton/core';
-import { Text, View } from 'react-native';
+import { getThemeByName, kitFonts, ThemeProvider } from '@verdane/uikit';
+import { useFonts } from 'expo-font';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { KeyboardProvider } from '@/platform/keyboard';
+import { ToastComponent } from '@/shared/ToastHost/ToastComponent';
+import { useThemeName } from '@/store/useThemeName';
+import { AppNavigator } from './navigators/AppNavigator';
+import { wirePorts } from './wiring';
+
+wirePorts();
 
 export function App() {
+  const [areFontsLoaded, fontError] = useFonts(kitFonts);
+  const theme = getThemeByName(useThemeName());
+
+  // Another face is better than no app.
+  if (!areFontsLoaded && !fontError) {
+    return null;
+  }
+
   return (
-    <View>
-      <Text>Verdane {Address.parse('0:' + '0'.repeat(64)).toString()}</Text>
-    </View>
+    <GestureHandlerRootView style={[styles.root, { backgroundColor: theme.backgroundPage }]}>
+      <KeyboardProvider>
+        <ThemeProvider theme={theme}>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <AppNavigator />
+            <ToastComponent />
+          </SafeAreaProvider>
+        </ThemeProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
   );
 }
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -1,0 +1,154 @@
+import { getCurrentRouteName } from '../container';
+import { navigate, push, replace, reset } from '../helpers';
+import { throttle } from '../throttle';
+import {
+  ActivityStackRouteNames,
+  AddWatchOnlyStackRouteNames,
+  AppStackRouteNames,
+  BrowserStackRouteNames,
+  CreateWalletStackRouteNames,
+  ImportWalletStackRouteNames,
+  MainStackRouteNames,
+  SettingsStackRouteNames,
+  TabsStackRouteNames,
+} from './names';
+import { getWalletCount } from './wallet-count';
+
+export function openAccessConfirmation(withoutBiometryOnOpen?: boolean, walletIdentifier?: string) {
+  navigate(AppStackRouteNames.AccessConfirmation, { withoutBiometryOnOpen, walletIdentifier });
+}
+
+export function openBuyFiat(currency: string, methodId: string) {
+  navigate(AppStackRouteNames.BuyFiat, { currency, methodId });
+}
+
+export function openChangePin() {
+  push(MainStackRouteNames.ChangePin);
+}
+
+export function openChooseCountry() {
+  navigate(AppStackRouteNames.ChooseCountry);
+}
+
+/** From the search the browser takes its place, so that going back skips it. */
+export function openDAppBrowser(url: string, persistentQueryParams?: string, disableSearchBar?: boolean) {
+  const open = getCurrentRouteName() === AppStackRouteNames.DAppsSearch ? replace : navigate;
+  open(AppStackRouteNames.DAppBrowser, { url, persistentQueryParams, disableSearchBar });
+}
+
+export function openDAppsSearch(initialQuery?: string, onOpenUrl?: (url: string) => void) {
+  navigate(AppStackRouteNames.DAppsSearch, { initialQuery, onOpenUrl });
+}
+
+export function openDeleteAccountDone() {
+  navigate(MainStackRouteNames.DeleteAccountDone);
+}
+
+export function openDevMenu() {
+  push(SettingsStackRouteNames.DevMenu);
+}
+
+export function openExploreTab(initialCategory?: string) {
+  navigate(BrowserStackRouteNames.Explore, { initialCategory });
+}
+
+export function openFontLicense() {
+  push(SettingsStackRouteNames.FontLicense);
+}
+
+export function openJetton(jettonAddress: string) {
+  navigate(MainStackRouteNames.Jetton, { jettonAddress });
+}
+
+export function openKeystoneImportWallet() {
+  navigate(AppStackRouteNames.KeystoneImportWallet);
+}
+
+export function openKeystoneScanQR<Code>(onScan: (code: Code) => unknown, onSuccess: (code: Code) => void) {
+  navigate(AppStackRouteNames.KeystoneScanQR, { onScan, onSuccess });
+}
+
+export function openLegalDocuments() {
+  push(SettingsStackRouteNames.LegalDocuments);
+}
+
+export function openLogs() {
+  push(SettingsStackRouteNames.Logs);
+}
+
+export const openManageTokens = throttle((initialTab?: string) => {
+  push(MainStackRouteNames.ManageTokens, { initialTab });
+}, 1000);
+
+/** `currency` is "ton" for those that a domain's cell opens. */
+export function openNFT(nftKey: { address: string; currency?: string }) {
+  navigate('NFTItemDetails', { keyPair: nftKey });
+}
+
+export function openNotifications() {
+  push(SettingsStackRouteNames.Notifications);
+}
+
+export function openNotificationsScreen() {
+  navigate(ActivityStackRouteNames.NotificationsActivity);
+}
+
+export function openRefillBatteryModal() {
+  push(AppStackRouteNames.RefillBattery);
+}
+
+/** The scanner closes when `onScan` accepts the code, else it goes on. */
+export function openScanQR(onScan: (code: string) => boolean | undefined | Promise<boolean | undefined>) {
+  navigate(AppStackRouteNames.ScanQR, { onScan });
+}
+
+export function openSecurity() {
+  push(SettingsStackRouteNames.Security);
+}
+
+export function openSelectLanguage() {
+  push(SettingsStackRouteNames.Language);
+}
+
+export function openSend(sendParams: object = {}) {
+  navigate(AppStackRouteNames.Send, sendParams);
+}
+
+/** The last step of whichever flow has made the new wallets. */
+export function openSetupNotifications(identifiers: string[]) {
+  const steps: Record<string, string> = {
+    [CreateWalletStackRouteNames.CreatePasscode]: CreateWalletStackRouteNames.Notifications,
+    [AddWatchOnlyStackRouteNames.AddWatchOnly]: AddWatchOnlyStackRouteNames.Notifications,
+  };
+  const step = steps[getCurrentRouteName() ?? ''] ?? ImportWalletStackRouteNames.Notifications;
+  replace(step, { identifiers });
+}
+
+/** Wallets that join others are named apart from them; first ones go straight to the tabs. */
+export function openSetupWalletDone(identifiers: string[]) {
+  reset(MainStackRouteNames.Tabs);
+  const count = getWalletCount();
+  if (count > 1 && count !== identifiers.length) {
+    navigate(AppStackRouteNames.CustomizeWallet, { identifiers });
+  }
+}
+
+export function openSubscriptions() {
+  navigate(MainStackRouteNames.Subscriptions);
+}
+
+export function openTonInscription(inscription: { ticker: string; type: string }) {
+  navigate(MainStackRouteNames.Inscription, inscription);
+}
+
+export function openVouchers() {
+  navigate(MainStackRouteNames.Vouchers);
+}
+
+export function openWebView(webViewUrl: string) {
+  navigate(AppStackRouteNames.WebView, { webViewUrl });
+}
+
+export function resetToWalletTab() {
+  navigate(TabsStackRouteNames.Balances);
+}

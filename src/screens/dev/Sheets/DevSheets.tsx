@@ -1,0 +1,39 @@
+import { List, ListItem, Steezy, Text, Toast, View } from '@verdane/uikit';
+import { useNavigation } from '@/navigation/useNavigation';
+import { ThemeOptions, useAppThemeStore } from '@/store/app-theme';
+import { DevSheetPaths } from './routes';
+
+/** Sheets, pages, toasts and themes to try by hand. */
+export function DevSheets() {
+  const nav = useNavigation();
+  const { setSelectedTheme } = useAppThemeStore((state) => state.actions);
+  return (
+    <View style={styles.page}>
+      <Text type="h2" style={title}>
+        Sheets
+      </Text>
+      <List>
+        <ListItem title="A sheet" onPress={() => nav.navigate(DevSheetPaths.Short, { title: 'A sheet' })} />
+        <ListItem title="A long sheet" navigate={DevSheetPaths.Long} />
+        <ListItem title="A page" onPress={() => nav.navigate(DevSheetPaths.Page, { title: 'A page' })} />
+      </List>
+      <List>
+        <ListItem title="A toast" onPress={() => Toast.success('Saved')} />
+        <ListItem
+          title="A warning"
+          onPress={() => Toast.warning('A warning of two words, and then some more')}
+        />
+        <ListItem title="A loading toast" onPress={() => Toast.loading()} />
+      </List>
+      <List>
+        {Object.values(ThemeOptions).map((theme) => (
+          <ListItem key={theme} title={`Theme: ${theme}`} onPress={() => setSelectedTheme(theme)} />
+        ))}
+      </List>
+    </View>
+  );
+}
+
+const title = { margin: 16 };
+
+const styles = Steezy.create(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.backgroundPage } }));

@@ -1,0 +1,6 @@
+/** The developer's sheets, and the first of them as a page of its own. */
+export const DevSheetPaths = {
+  Short: '/dev/sheets/short',
+  Long: '/dev/sheets/long',
+  Page: '/dev/sheets/page',
+} as const;

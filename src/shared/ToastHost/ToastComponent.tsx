@@ -1,0 +1,120 @@
+import { deviceWidth, isIOS, Loader, ns, Text, useTheme } from '@verdane/uikit';
+import { Fragment, useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
+import { scheduleOnRN } from 'react-native-worklets';
+import { Toast, ToastSize, useToastStore } from '@/store/toast';
+
+const SLIDE = { duration: 200 };
+const HIDDEN_SHIFT = -75;
+
+// Modals of iOS lie above everything that the app draws elsewhere.
+const TopLayer = isIOS ? FullWindowOverlay : Fragment;
+
+function clearHiddenToast() {
+  // A toast raised in the last moment is not the one that slid out.
+  if (useToastStore.getState().shouldHide) {
+    Toast.clear();
+  }
+}
+
+/** 0: out of sight, 1: in place. */
+function useSlide() {
+  const progress = useSharedValue(0);
+
+  useEffect(() => {
+    const followToast = useToastStore.subscribe(
+      (state) => state.currentToast,
+      (toast) => {
+        if (toast) {
+          progress.value = withTiming(1, SLIDE);
+        }
+      },
+    );
+    const followHiding = useToastStore.subscribe(
+      (state) => state.shouldHide,
+      (shouldHide) => {
+        if (shouldHide && useToastStore.getState().currentToast) {
+          progress.value = withTiming(0, SLIDE, (isFinished) => {
+            if (isFinished) {
+              scheduleOnRN(clearHiddenToast);
+            }
+          });
+        }
+      },
+    );
+    return () => {
+      followToast();
+      followHiding();
+    };
+  }, [progress]);
+
+  return progress;
+}
+
+/** Draws the app's toasts above every screen. */
+export function ToastComponent() {
+  const toast = useToastStore((state) => state.currentToast);
+  const { accentOrange, backgroundContentTint } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const progress = useSlide();
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - progress.value) * HIDDEN_SHIFT }],
+  }));
+
+  if (!toast) {
+    return null;
+  }
+
+  const { message, size, warning, isLoading } = toast;
+  return (
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      <TopLayer>
+        <Pressable accessibilityRole="alert" style={[styles.area, { top }]} onPress={Toast.hide}>
+          <Animated.View
+            style={[
+              styles.toast,
+              size === ToastSize.Small ? styles.small : styles.large,
+              { backgroundColor: warning ? accentOrange : backgroundContentTint },
+              slide,
+            ]}
+          >
+            {isLoading && (
+              <View style={styles.loader}>
+                <Loader size="small" color="textPrimary" />
+              </View>
+            )}
+            <Text type="label2">{message}</Text>
+          </Animated.View>
+        </Pressable>
+      </TopLayer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0, paddingTop: ns(5), alignItems: 'center' },
+  toast: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0px 4px 16px rgba(0, 0, 0, 0.16)',
+  },
+  large: {
+    borderRadius: ns(24),
+    paddingHorizontal: ns(24),
+    paddingTop: ns(13.5),
+    paddingBottom: ns(14.5),
+    maxWidth: deviceWidth - ns(16) * 2,
+  },
+  small: {
+    borderRadius: ns(14),
+    paddingHorizontal: ns(16),
+    paddingVertical: ns(12),
+    maxWidth: deviceWidth - ns(32) * 2,
+  },
+  loader: { marginRight: 8, marginLeft: -8 },
+});

@@ -1,0 +1,76 @@
+import type { ToastOptions, ToastService } from '@verdane/uikit';
+import { create } from 'zustand';
+import { subscribeWithSelector } from 'zustand/middleware';
+import { t } from '@/i18n/translator';
+import { haptics } from '@/platform/haptics';
+
+export const ToastSize = { Small: 'small', Large: 'large' } as const;
+export type ToastSize = (typeof ToastSize)[keyof typeof ToastSize];
+
+export interface ToastRecord extends ToastOptions {
+  message: string;
+  size: ToastSize;
+}
+
+interface ToastState {
+  /** The one toast on screen, or about to be. */
+  currentToast: ToastRecord | null;
+  /** True from a request to hide until the toast has slid out. */
+  shouldHide: boolean;
+  toastTimeout: ReturnType<typeof setTimeout> | null;
+  actions: ToastService & { cancelAutoHide(): void };
+}
+
+const DEFAULT_DURATION = 3000;
+
+export const useToastStore = create<ToastState>()(
+  subscribeWithSelector((set, get) => {
+    const cancelAutoHide = () => {
+      clearTimeout(get().toastTimeout ?? undefined);
+      set({ toastTimeout: null });
+    };
+
+    const hide = () => {
+      cancelAutoHide();
+      set({ shouldHide: true });
+    };
+
+    const show = (message?: string, options: ToastOptions = {}) => {
+      const { duration = DEFAULT_DURATION, size = ToastSize.Large } = options;
+      cancelAutoHide();
+      set({
+        currentToast: { ...options, message: message ?? t('error_occurred'), size },
+        shouldHide: false,
+        toastTimeout: duration === -1 ? null : setTimeout(hide, duration),
+      });
+    };
+
+    return {
+      currentToast: null,
+      shouldHide: false,
+      toastTimeout: null,
+      actions: {
+        show,
+        fail(message, options) {
+          show(message, options);
+          haptics.trigger('notificationError');
+        },
+        success(message, options) {
+          show(message, options);
+          haptics.trigger('notificationSuccess');
+        },
+        warning(message, options) {
+          show(message, { ...options, warning: true });
+          haptics.trigger('notificationSuccess');
+        },
+        loading: () => show(t('loading'), { duration: -1, isLoading: true }),
+        hide,
+        clear: () => set({ currentToast: null, shouldHide: false }),
+        cancelAutoHide,
+      },
+    };
+  }),
+);
+
+/** The app's toasts, for code anywhere. */
+export const Toast: ToastService = useToastStore.getState().actions;
