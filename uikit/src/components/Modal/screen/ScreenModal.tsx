@@ -1,0 +1,29 @@
+import { Pressable, TextInput } from 'react-native';
+import { Steezy } from '../../../steezy/steezy';
+import { View } from '../../View/View';
+import type { ModalProps } from '../types';
+
+function blurFocusedInput() {
+  TextInput.State.currentlyFocusedInput()?.blur();
+}
+
+export function ScreenModal({ alternateBackground, blurOnBackgroundPress, children }: ModalProps) {
+  return (
+    <View style={[styles.container, alternateBackground && styles.alternate]}>
+      {blurOnBackgroundPress ? (
+        <Pressable accessible={false} style={fill} onPress={blurFocusedInput}>
+          {children}
+        </Pressable>
+      ) : (
+        children
+      )}
+    </View>
+  );
+}
+
+const fill = { width: '100%', height: '100%' } as const;
+
+const styles = Steezy.create(({ colors }) => ({
+  container: { flex: 1 },
+  alternate: { backgroundColor: colors.backgroundPageAlternate },
+}));

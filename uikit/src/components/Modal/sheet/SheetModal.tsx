@@ -1,0 +1,97 @@
+import BottomSheet from '@gorhom/bottom-sheet';
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ReduceMotion, useAnimatedReaction, useReducedMotion, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { isIOS, StatusBarHeight } from '@/utils/scaling';
+import { useSheetInternal } from '../../../ports/sheet';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { useMergeRefs } from '../../../utils/mergeRefs';
+import type { ModalProps } from '../types';
+import { createInteractionHold } from './interaction-hold';
+import { SheetModalBackdrop } from './SheetModalBackdrop';
+import { sheetAnimation } from './sheet-animation';
+
+export function SheetModal({ ref, alternateBackground, onClose, children, ...props }: ModalProps) {
+  const { isPresented, delegateMethods, removeFromStack, snapPoints } = useSheetInternal();
+  const { backgroundPage, backgroundPageAlternate } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const isMotionReduced = useReducedMotion();
+  const sheet = useRef<ComponentRef<typeof BottomSheet>>(null);
+  const sheetRef = useMergeRefs(sheet, ref);
+  const index = useSharedValue(-1);
+  // What waits for running interactions starts only when the sheet is gone.
+  const [{ begin: beginInteraction, end: endInteraction }] = useState(createInteractionHold);
+  const isSettled = useRef(false);
+
+  const settle = () => {
+    endInteraction();
+    if (!isSettled.current) {
+      isSettled.current = true;
+      onClose?.();
+    }
+  };
+
+  const handleClose = () => {
+    removeFromStack();
+    settle();
+  };
+
+  const close = () => {
+    if (index.value > -1) {
+      beginInteraction();
+      sheet.current?.close();
+    } else {
+      // Nothing is to be seen yet, and so no animation would end.
+      handleClose();
+    }
+  };
+
+  useEffect(() => delegateMethods({ close }));
+
+  // The sheet's route may be left without its closing.
+  const handleUnmount = useEffectEvent(settle);
+  useEffect(() => () => handleUnmount(), []);
+
+  // A finger can catch the sheet on its way down and lift it again.
+  useAnimatedReaction(
+    () => index.value >= 0,
+    (isOpen, wasOpen) => {
+      if (isOpen && !wasOpen) {
+        scheduleOnRN(endInteraction);
+      }
+    },
+  );
+
+  if (!isPresented) {
+    return null;
+  }
+
+  return (
+    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+      <BottomSheet
+        backdropComponent={SheetModalBackdrop}
+        topInset={top + (isIOS ? StatusBarHeight : 0)}
+        backgroundStyle={{
+          borderRadius: 18,
+          backgroundColor: alternateBackground ? backgroundPageAlternate : backgroundPage,
+        }}
+        {...props}
+        ref={sheetRef}
+        animatedIndex={index}
+        snapPoints={snapPoints}
+        enableDynamicSizing={false}
+        enablePanDownToClose
+        handleComponent={null}
+        animateOnMount={isIOS || !isMotionReduced}
+        animationConfigs={sheetAnimation}
+        overrideReduceMotion={ReduceMotion.Never}
+        accessible={false}
+        onClose={handleClose}
+      >
+        {children}
+      </BottomSheet>
+    </View>
+  );
+}

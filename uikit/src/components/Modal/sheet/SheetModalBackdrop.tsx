@@ -1,0 +1,20 @@
+import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
+import { useSheetInternal } from '../../../ports/sheet';
+import { useTheme } from '../../../theme/ThemeProvider';
+
+/** Dims the screen behind the sheet; a press on it closes the sheet. */
+export function SheetModalBackdrop({ animatedIndex }: BottomSheetBackdropProps) {
+  const { constantBlack } = useTheme();
+  const { close } = useSheetInternal();
+  const dimming = useAnimatedStyle(() => ({
+    opacity: interpolate(animatedIndex.value, [-1, 0], [0, 0.72], Extrapolation.CLAMP),
+  }));
+
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: constantBlack }, dimming]}>
+      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
+    </Animated.View>
+  );
+}
