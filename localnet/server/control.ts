@@ -1,0 +1,42 @@
+import type { FastifyInstance } from 'fastify';
+import * as v from 'valibot';
+import type { Chain } from '../chain/types';
+import type { NetworkName } from '../network';
+import { addressText, networkText, read, tonText } from './input';
+
+const fundSchema = v.object({
+  address: addressText,
+  amount: tonText,
+  comment: v.optional(v.string()),
+  network: v.optional(networkText, 'mainnet'),
+});
+const clockSchema = v.object({
+  seconds: v.pipe(v.number(), v.integer(), v.minValue(1)),
+  network: v.optional(networkText),
+});
+const paceSchema = v.object({
+  milliseconds: v.pipe(v.number(), v.minValue(0)),
+  network: v.optional(networkText),
+});
+
+/** What tests and people do to the network from outside: bring money, move the clock, slow the chain down. */
+export function registerControls(app: FastifyInstance, chains: Readonly<Record<NetworkName, Chain>>): void {
+  const chosen = (network?: NetworkName) => (network ? [chains[network]] : Object.values(chains));
+
+  app.post('/localnet/fund', async (request) => {
+    const { address, amount, comment, network } = read(fundSchema, request.body);
+    return { trace: await chains[network].fund(address, amount, comment) };
+  });
+
+  app.post('/localnet/clock', (request) => {
+    const { seconds, network } = read(clockSchema, request.body);
+    for (const chain of chosen(network)) chain.advance(seconds);
+    return { time: chains[network ?? 'mainnet'].now() };
+  });
+
+  app.post('/localnet/pace', (request, reply) => {
+    const { milliseconds, network } = read(paceSchema, request.body);
+    for (const chain of chosen(network)) chain.setPace(milliseconds);
+    reply.code(204).send();
+  });
+}

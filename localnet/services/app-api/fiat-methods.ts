@@ -1,0 +1,82 @@
+import { drawing } from '../pictures/drawings';
+
+interface Provider {
+  id: string;
+  title: string;
+  subtitle: string;
+  description: string;
+  icon: string;
+  hue: number;
+  badge?: string;
+}
+
+const buying: Provider[] = [
+  {
+    id: 'mercuryo',
+    title: 'Mercuryo',
+    subtitle: 'Buy with a bank card',
+    description: 'Card payments, done in a minute.',
+    icon: 'credit-card',
+    hue: 265,
+    badge: 'Best rate',
+  },
+  {
+    id: 'neocrypto',
+    title: 'Neocrypto',
+    subtitle: 'Card or bank transfer',
+    description: 'Larger amounts and bank transfers.',
+    icon: 'landmark',
+    hue: 200,
+  },
+  {
+    id: 'onramp',
+    title: 'Onramp',
+    subtitle: 'Local payment methods',
+    description: 'The payment methods that people use where you are.',
+    icon: 'map-pin',
+    hue: 130,
+  },
+];
+
+const selling: Provider[] = [
+  {
+    id: 'mercuryo_sell',
+    title: 'Mercuryo',
+    subtitle: 'Sell to a bank card',
+    description: 'The money arrives on your card.',
+    icon: 'credit-card',
+    hue: 265,
+  },
+];
+
+/** The buy and sell providers; every one of them leads to a page of this network. */
+export function fiatMethods(origin: string) {
+  const method = ({ icon, hue, ...texts }: Provider) => ({
+    ...texts,
+    icon_url: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
+    action_button: {
+      title: `Continue to ${texts.title}`,
+      url: `${origin}/pay/${texts.id}?from={CUR_FROM}&to={CUR_TO}&purchase={TX_ID}&address={ADDRESS}`,
+    },
+    info_buttons: [
+      { title: 'Terms', url: `${origin}/pages/terms` },
+      { title: 'Privacy', url: `${origin}/pages/privacy` },
+    ],
+    successUrlPattern: { pattern: '/pay/done\\?purchase=([^&#]+)', purchaseIdIndex: 1 },
+  });
+  const buy = [
+    { type: 'buy', title: 'Buy TON', assets: ['TON'], items: buying.map(method) },
+    { type: 'buy_usdt', title: 'Buy USDT', assets: ['USDT'], items: buying.slice(1).map(method) },
+  ];
+  const sell = [{ type: 'sell', title: 'Sell TON', assets: ['TON'], items: selling.map(method) }];
+  return {
+    buy,
+    sell,
+    categories: [...buy, ...sell],
+    defaultLayout: { methods: ['mercuryo', 'neocrypto', 'mercuryo_sell'] },
+    layoutByCountry: [
+      { countryCode: 'NOKYC', methods: ['onramp'] },
+      { countryCode: 'ES', methods: ['onramp', 'mercuryo', 'neocrypto', 'mercuryo_sell'] },
+    ],
+  };
+}

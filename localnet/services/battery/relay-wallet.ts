@@ -1,0 +1,55 @@
+import {
+  type Address,
+  beginCell,
+  type Cell,
+  external,
+  type MessageRelaxed,
+  SendMode,
+  storeMessage,
+  toNano,
+} from '@ton/core';
+import { keyPairFromSeed } from '@ton/crypto';
+import { WalletContractV5R1 } from '@ton/ton';
+import type { SandboxChain } from '../../chain';
+
+const keys = keyPairFromSeed(Buffer.from('relay of the local test network.'));
+const supply = toNano(1_000_000);
+
+/** A wallet of the battery service's own; the number tells its wallets apart. */
+export class RelayWallet {
+  readonly address: Address;
+  private readonly wallet: WalletContractV5R1;
+  private turn: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly chain: SandboxChain,
+    subwalletNumber: number,
+  ) {
+    const context = { workchain: 0, walletVersion: 'v5r1', subwalletNumber } as const;
+    const walletId = { networkGlobalId: -239, context };
+    this.wallet = WalletContractV5R1.create({ publicKey: keys.publicKey, walletId });
+    this.address = this.wallet.address;
+    chain.place(this.address, this.wallet.init, supply);
+  }
+
+  async sign(message: MessageRelaxed): Promise<Cell> {
+    const { data } = await this.chain.account(this.address);
+    const body = this.wallet.createTransfer({
+      seqno: data?.beginParse().skip(1).loadUint(32) ?? 0,
+      secretKey: keys.secretKey,
+      sendMode: SendMode.PAY_GAS_SEPARATELY,
+      timeout: this.chain.now() + 60,
+      messages: [message],
+    });
+    return beginCell()
+      .store(storeMessage(external({ to: this.address, body })))
+      .endCell();
+  }
+
+  /** One message at a time: each needs the number that follows the last one's. */
+  send(message: MessageRelaxed): Promise<string> {
+    const sent = this.turn.then(async () => this.chain.send(await this.sign(message)));
+    this.turn = sent.catch(() => undefined);
+    return sent;
+  }
+}

@@ -1,0 +1,116 @@
+import { type Address, type Cell, internal, type MessageRelaxed, type Transaction, toNano } from '@ton/core';
+import type { SandboxChain } from '../../chain';
+import type { Trace } from '../../chain/types';
+import { balanceChange } from '../../indexer/ledger/balances';
+import { attempt } from '../../indexer/ledger/bodies';
+import { operations } from '../../indexer/ledger/operations';
+import { RequestError } from '../../server/request-error';
+import { RelayWallet } from './relay-wallet';
+import { asExternal, checkSignature, type WalletRequest } from './request';
+import type { Traces } from './traces';
+
+export interface Quote {
+  /** What the wallet needs to carry the request out without touching its own money. */
+  value: bigint;
+  /** What the relay is poorer by when all is done. */
+  cost: bigint;
+  /** False for a request that only sends the wallet's own money. */
+  supported: boolean;
+}
+
+/** Enough for any request while it is tried out; what it doesn't use counts for nothing. */
+const trialMoney = toNano(1);
+
+/** Between the trial and the real run the wallet comes to owe a little more for its storage. */
+const storageMargin = 10_000n;
+
+/** Pays the network fees of other wallets' requests out of a wallet of its own. */
+export class Relay {
+  private readonly wallet: RelayWallet;
+
+  constructor(
+    private readonly chain: SandboxChain,
+    private readonly traces: Traces,
+  ) {
+    this.wallet = new RelayWallet(chain, 0);
+  }
+
+  /** Transfers that name this address for what is left of their money are paid for by the relay. */
+  get address(): Address {
+    return this.wallet.address;
+  }
+
+  /** Tries the request out, signatures aside. Throws when it would fail. */
+  async quote(request: WalletRequest): Promise<Quote> {
+    const lent = request.messages.reduce((sum, message) => sum + this.lentTo(message), 0n);
+    const trial = lent + trialMoney;
+    const trace = request.carried
+      ? await this.chain.emulate(await this.wallet.sign(carry(request, trial)))
+      : await this.emulateWith(trial, request);
+    const handled = trace.transactions.find(({ address }) => address.equals(request.wallet));
+    if (!handled || trace.transactions.some(({ transaction }) => hasFailed(transaction))) {
+      throw new RequestError(400, 'The network would not carry this request out');
+    }
+
+    const value = lent + feesOf(handled.transaction) + storageMargin;
+    const earned = request.carried
+      ? this.changeIn(trace) + trial - value
+      : this.changeIn(trace) +
+        this.changeIn(await this.chain.emulate(await this.wallet.sign(topUp(request, value))));
+    return { value, cost: -earned, supported: lent > 0n };
+  }
+
+  /** Resolves with the trace's identifier once the wallet's request is on its way. */
+  async pay(request: WalletRequest, { value }: Quote): Promise<string> {
+    await checkSignature(request, this.chain);
+    if (request.carried) return this.wallet.send(carry(request, value));
+    await this.traces.end(await this.wallet.send(topUp(request, value)));
+    return this.chain.send(asExternal(request));
+  }
+
+  private async emulateWith(money: bigint, request: WalletRequest): Promise<Trace> {
+    const { balance } = await this.chain.account(request.wallet);
+    const balances = new Map([[request.wallet.toRawString(), balance + money]]);
+    return this.chain.emulate(asExternal(request), { balances });
+  }
+
+  private lentTo({ info, body }: MessageRelaxed): bigint {
+    const returnsTo = attempt(() => leftoverReceiver(body));
+    return info.type === 'internal' && returnsTo?.equals(this.address) ? info.value.coins : 0n;
+  }
+
+  private changeIn(trace: Trace): bigint {
+    return trace.transactions
+      .filter(({ address }) => address.equals(this.address))
+      .reduce((sum, { transaction }) => sum + balanceChange(transaction), 0n);
+  }
+}
+
+function carry({ wallet, init, body }: WalletRequest, value: bigint): MessageRelaxed {
+  return internal({ to: wallet, value, bounce: true, init, body });
+}
+
+function topUp({ wallet }: WalletRequest, value: bigint): MessageRelaxed {
+  return internal({ to: wallet, value, bounce: false });
+}
+
+function leftoverReceiver(body: Cell): Address | null {
+  const slice = body.beginParse();
+  const operation = slice.loadUint(32);
+  slice.skip(64);
+  if (operation === operations.jettonTransfer) slice.loadCoins();
+  else if (operation !== operations.nftTransfer) return null;
+  slice.loadAddress();
+  return slice.loadMaybeAddress();
+}
+
+function feesOf({ totalFees, outMessages }: Transaction): bigint {
+  return outMessages
+    .values()
+    .reduce((sum, { info }) => (info.type === 'internal' ? sum + info.forwardFee : sum), totalFees.coins);
+}
+
+function hasFailed({ description, inMessage }: Transaction): boolean {
+  const bounced = inMessage?.info.type === 'internal' && inMessage.info.bounced;
+  return bounced || (description.type === 'generic' && description.aborted);
+}

@@ -1,0 +1,86 @@
+import {
+  type Address,
+  beginCell,
+  Cell,
+  external,
+  loadMessage,
+  type MessageRelaxed,
+  type StateInit,
+  storeMessage,
+} from '@ton/core';
+import { signVerify } from '@ton/crypto';
+import type { Chain } from '../../chain/types';
+import { readRequestedMessages } from '../../indexer/ledger/requests';
+import { publicKeyOf } from '../../indexer/ledger/wallet-codes';
+import { RequestError } from '../../server/request-error';
+
+const signedForExternal = 0x7369676e;
+const signedForInternal = 0x73696e74;
+const signatureBits = 512;
+
+/** A wallet's signed request to send messages, for whose fees the relay is asked to pay. */
+export interface WalletRequest {
+  wallet: Address;
+  init: StateInit | null;
+  body: Cell;
+  /** Newer wallets take a request from anybody who brings it in a message with money. */
+  carried: boolean;
+  messages: MessageRelaxed[];
+}
+
+export function readRequest(boc: string): WalletRequest {
+  let message: ReturnType<typeof loadMessage>;
+  try {
+    message = loadMessage(Cell.fromBase64(boc).beginParse());
+  } catch {
+    throw new RequestError(400, 'boc: is no message in base64');
+  }
+  const { info, init, body } = message;
+  if (info.type !== 'external-in') throw new RequestError(400, 'boc: is no external message');
+  return {
+    wallet: info.dest,
+    init: init ?? null,
+    body,
+    carried: body.bits.length > 32 && body.beginParse().preloadUint(32) === signedForInternal,
+    messages: readRequestedMessages(body),
+  };
+}
+
+/** The same request as a message that the wallet takes from outside: only good for a run without signatures. */
+export function asExternal({ wallet, init, body, carried }: WalletRequest): Cell {
+  const request = carried
+    ? beginCell().storeUint(signedForExternal, 32).storeSlice(body.beginParse().skip(32)).endCell()
+    : body;
+  return beginCell()
+    .store(storeMessage(external({ to: wallet, init, body: request })))
+    .endCell();
+}
+
+/** A wallet keeps the money that came with a request it doesn't trust, so look at the signature before paying. */
+export async function checkSignature(request: WalletRequest, chain: Chain): Promise<void> {
+  const key = await keyOf(request, chain);
+  const { message, signature } = splitSignature(request);
+  if (!key || !signVerify(message.hash(), signature, key)) throw new RequestError(400, 'Wrong signature');
+}
+
+function splitSignature({ body, carried }: WalletRequest): { message: Cell; signature: Buffer } {
+  const slice = body.beginParse();
+  if (slice.remainingBits < signatureBits) throw new RequestError(400, 'The request is not signed');
+  const front = carried ? slice.loadBits(slice.remainingBits - signatureBits) : null;
+  const signature = slice.loadBuffer(signatureBits / 8);
+  const message = beginCell();
+  if (front) message.storeBits(front);
+  return { message: message.storeSlice(slice).endCell(), signature };
+}
+
+async function keyOf({ wallet, init }: WalletRequest, chain: Chain): Promise<Buffer | undefined> {
+  return (await publicKeyAt(wallet, chain)) ?? (init ? publicKeyOf(init, wallet) : undefined);
+}
+
+export async function publicKeyAt(wallet: Address, chain: Chain): Promise<Buffer | undefined> {
+  const { exitCode, stack } = await chain.runGetMethod(wallet, 'get_public_key');
+  const [key] = stack;
+  return exitCode === 0 && key?.type === 'int'
+    ? Buffer.from(key.value.toString(16).padStart(64, '0'), 'hex')
+    : undefined;
+}

@@ -1,0 +1,80 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { NetworkName } from '../network';
+import { originOf } from '../server/origin';
+import { reservedAmount } from './battery/accounts';
+import { providerSecret } from './pages/payments';
+import { proxySecrets } from './pictures/routes';
+
+/** Well-known contracts that the chain could place, by the key under which the app looks for them. */
+export type KnownContracts = Readonly<Record<string, unknown>>;
+
+/** Both tables of the remote configuration: every service that the app knows is answered by this server. */
+export function registerBoot(
+  app: FastifyInstance,
+  contracts: Readonly<Record<NetworkName, KnownContracts>>,
+): void {
+  app.get('/keys/all', (request) => ({
+    mainnet: { ...tableOf('mainnet', request), ...contracts.mainnet },
+    testnet: { ...tableOf('testnet', request), ...contracts.testnet },
+  }));
+}
+
+function tableOf(network: NetworkName, request: FastifyRequest) {
+  const mainnet = originOf(request);
+  const testnet = `${mainnet}/testnet`;
+  const own = network === 'mainnet' ? mainnet : testnet;
+  const socketOf = (base: string) => `${base.replace(/^http/, 'ws')}/v2/websocket`;
+  const page = (name: string) => `${mainnet}/pages/${name}`;
+  const { key, salt } = proxySecrets();
+  return {
+    verdaneEndpoint: mainnet,
+    subscriptionsHost: own,
+    skyvaneIOEndpoint: own,
+    skyvaneV2Endpoint: own,
+    skyvaneWsEndpoint: socketOf(mainnet),
+    skyvaneTestnetWsEndpoint: socketOf(testnet),
+    skyvaneMainnetHost: mainnet,
+    skyvaneTestnetHost: testnet,
+    skyvaneV2Key: 'local',
+    skyvaneKey: 'local',
+    tonEndpoint: `${own}/api/v2/jsonRPC`,
+    tonEndpointAPIKey: 'local',
+    batteryHost: `${own}/battery`,
+    batteryTestnetHost: `${testnet}/battery`,
+    batteryRefundEndpoint: `${mainnet}/battery/history`,
+    batteryReservedAmount: reservedAmount,
+    tronapiHost: mainnet,
+    tronapiTestnetHost: mainnet,
+    scamEndpoint: mainnet,
+    holdersAppEndpoint: `${own}/cards`,
+    holdersService: mainnet,
+    web_swaps_url: `${own}/swaps`,
+    stonfiUrl: `${own}/swap`,
+
+    cachedMediaEndpoint: `${mainnet}/imgproxy`,
+    cachedMediaKey: key,
+    cachedMediaSalt: salt,
+
+    explorerUrl: `${own}/explorer`,
+    accountExplorer: `${own}/explorer/%s`,
+    transactionExplorer: `${own}/explorer/transaction/%s`,
+    NFTOnExplorerUrl: `${own}/explorer/nft/%s`,
+
+    supportLink: 'mailto:support@localhost',
+    directSupportUrl: page('support'),
+    faqUrl: page('faq'),
+    faqUrlRu: page('faq-ru'),
+    telegram_global: page('news'),
+    telegram_ru: page('news'),
+    telegram_farsi: page('news'),
+    signer_store_url: page('signer'),
+    signer_about_url: page('signer'),
+    verdane_pro_url: page('pro'),
+    notcoin_bot_url: page('notcoin-bot'),
+    exchangePostUrl: page('other-ways'),
+    stakingInfoUrl: page('staking'),
+    mercuryoSecret: providerSecret(),
+    featured_play_interval: 5000,
+    flags: {},
+  };
+}

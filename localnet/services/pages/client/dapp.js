@@ -1,0 +1,42 @@
+// Speaks to the wallet whose browser shows this page; every wallet puts its object under a name of its own.
+const bridge = Object.keys(window)
+  .map((name) => window[name]?.tonconnect)
+  .find((candidate) => candidate?.isWalletBrowser);
+
+const output = document.querySelector('output');
+const show = (reply) => {
+  output.textContent = JSON.stringify(reply);
+};
+
+if (!bridge) show("Open this page in the wallet's own browser.");
+
+let lastId = 0;
+const request = (method, params) => bridge.send({ id: String(++lastId), method, params });
+
+const actions = {
+  connect: () =>
+    bridge.connect(2, {
+      manifestUrl: `${location.origin}${location.pathname}/tonconnect-manifest.json`,
+      items: [{ name: 'ton_addr' }, { name: 'ton_proof', payload: 'local network' }],
+    }),
+  pay: ({ receiver }) =>
+    request('sendTransaction', [
+      JSON.stringify({
+        valid_until: Math.floor(Date.now() / 1000) + 300,
+        messages: [{ address: receiver, amount: '100000000' }],
+      }),
+    ]),
+  disconnect: () => bridge.disconnect(),
+};
+
+for (const button of document.querySelectorAll('button')) {
+  button.addEventListener('click', async () => {
+    try {
+      show((await actions[button.name](button.dataset)) ?? 'Done');
+    } catch (error) {
+      show(String(error));
+    }
+  });
+}
+
+bridge?.restoreConnection().then(show, show);

@@ -1,0 +1,29 @@
+import type { FastifyInstance } from 'fastify';
+import { RequestError } from '../../server/request-error';
+import { escapeHtml, page } from './layout';
+
+const texts: Readonly<Record<string, [title: string, text: string]>> = {
+  faq: ['Help centre', 'How do I get TON? On the local network they come from POST /localnet/fund.'],
+  'faq-ru': ['Центр помощи', 'Откуда взять TON? В локальной сети их присылает POST /localnet/fund.'],
+  support: ['Support', 'Nobody is here, but the page opens.'],
+  news: ['Verdane news', 'Nothing new on the local network.'],
+  signer: ['Sealwick', 'The app that keeps your keys on a phone of its own.'],
+  pro: ['Verdane Pro', 'The edition for people who manage many wallets.'],
+  'notcoin-bot': ['Notcoin', 'Tap, tap, tap.'],
+  staking: ['About staking', 'A pool locks your TON for a cycle and pays rewards when it ends.'],
+  'other-ways': ['Other ways to buy', 'Ask a friend: a transfer takes a few seconds.'],
+  terms: ['Terms', 'The local network promises nothing and charges nothing.'],
+  privacy: ['Privacy', 'The local network forgets everything when it stops.'],
+  coffee: ['Corner Café', 'See you tomorrow morning.'],
+};
+
+/** Every outside page that the app links to. */
+export function registerTextPages(app: FastifyInstance): void {
+  app.get<{ Params: { name: string } }>('/pages/:name', (request, reply) => {
+    const { name } = request.params;
+    const found = Object.hasOwn(texts, name) ? texts[name] : undefined;
+    if (!found) throw new RequestError(404, `No page ${name}`);
+    const [title, text] = found;
+    return reply.type('text/html').send(page(title, `<p>${escapeHtml(text)}</p>`));
+  });
+}

@@ -1,0 +1,71 @@
+import { randomInt } from 'node:crypto';
+import type { FastifyInstance } from 'fastify';
+import * as v from 'valibot';
+import { read } from '../server/input';
+
+const tronAddress = v.pipe(v.string(), v.regex(/^T[1-9A-HJ-NP-Za-km-z]{33}$/, 'is no Tron address'));
+const amount = v.pipe(v.string(), v.regex(/^\d+$/, 'must be an amount in smallest units'));
+const hex = v.pipe(v.string(), v.regex(/^0x([0-9a-f]{2})*$/i, 'must be hexadecimal'));
+
+const walletImplementation = 'TJmmqjb1DK9TTZbQXzRQ2AuA94z4gKAPFh';
+const chainId = 3_448_148_188;
+const feeReceiver = 'TQooBX9o8iSSprLWW96YShBogx7Uwisuim';
+const relayFee = 1_500_000;
+
+const estimateSchema = v.object({
+  lifeTime: v.pipe(v.number(), v.integer()),
+  messages: v.pipe(
+    v.array(v.object({ to: tronAddress, value: amount, assetAddress: tronAddress })),
+    v.minLength(1),
+  ),
+});
+
+const publishSchema = v.object({
+  request: v.object({
+    feeReceiver: tronAddress,
+    feeToken: tronAddress,
+    fee: amount,
+    deadline: v.number(),
+    nonce: v.number(),
+    messages: v.array(v.object({ to: tronAddress, value: amount, data: hex })),
+  }),
+  hash: v.pipe(hex, v.length(66)),
+  signature: v.pipe(hex, v.length(132)),
+});
+
+/** The relay for tokens on Tron. No Tron chain runs here, so what it publishes leads nowhere. */
+export function registerTron(app: FastifyInstance): void {
+  app.get('/api/v2/settings', () => ({ walletImplementation, chainId }));
+
+  app.post('/api/v2/wallet/:owner/estimate', (request) => {
+    const { lifeTime, messages } = read(estimateSchema, request.body);
+    return {
+      request: {
+        feeReceiver,
+        feeToken: messages[0]?.assetAddress,
+        fee: String(relayFee),
+        deadline: lifeTime,
+        nonce: randomInt(2 ** 32),
+        messages: messages.map(({ to, value, assetAddress }) => ({
+          to: assetAddress,
+          value: '0',
+          data: transferCall(to, BigInt(value)),
+        })),
+      },
+    };
+  });
+
+  app.post('/api/v2/wallet/:owner/publish', (request) => {
+    const { hash } = read(publishSchema, request.body);
+    return { hash };
+  });
+}
+
+const alphabet = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
+
+/** The call transfer(address,uint256) of a token contract. */
+function transferCall(to: string, value: bigint): string {
+  const number = [...to].reduce((sum, letter) => sum * 58n + BigInt(alphabet.indexOf(letter)), 0n);
+  const account = number.toString(16).padStart(50, '0').slice(2, 42);
+  return `0xa9059cbb${account.padStart(64, '0')}${value.toString(16).padStart(64, '0')}`;
+}
