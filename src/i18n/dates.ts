@@ -1,0 +1,24 @@
+import type { FormatOptions } from 'date-fns';
+import { format as formatInLocale } from 'date-fns/format';
+import { enUS } from 'date-fns/locale/en-US';
+import { id } from 'date-fns/locale/id';
+import { ru } from 'date-fns/locale/ru';
+import { i18n } from './translator';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** How long the renewal of a domain lasts: a leap year. */
+export const ONE_YEAR_MILISEC = 366 * DAY;
+
+/** Months and weekdays of renewals, charts, logs and subscriptions are English in all but these languages. */
+export function getLocale() {
+  return { ru, id }[i18n.locale] ?? enUS;
+}
+
+export function format(date: Date | number, pattern: string, options?: FormatOptions) {
+  return formatInLocale(date, pattern, { locale: getLocale(), ...options });
+}
+
+/** Whole days between two moments, negative when the second is the earlier one. */
+export const getCountOfDays = (from: Date | number, to: Date | number) =>
+  Math.floor((Number(to) - Number(from)) / DAY);

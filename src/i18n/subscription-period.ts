@@ -1,0 +1,38 @@
+import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
+import { getLocale } from './dates';
+import { t } from './translator';
+
+const HOUR = 60 * 60;
+const DAY = 24 * HOUR;
+
+/** Names the time between two bills, such as "Monthly" or "Every 5 days". */
+export function formatSubscriptionPeriod(seconds: number) {
+  const days = seconds / DAY;
+
+  if (days === 360 || (days >= 365 && days <= 366)) {
+    return t('subscription_period_year');
+  }
+  if (days === 180) {
+    return t('subscription_period_half_year');
+  }
+  if (days === 90) {
+    return t('subscription_period_quarter');
+  }
+  if (days === 30 || days === 30.4375) {
+    return t('subscription_period_month');
+  }
+  if (days === 7) {
+    return t('subscription_period_week');
+  }
+  if (days !== 0 && days % 7 === 0) {
+    return t('subscription_period_weeks', { count: days / 7 });
+  }
+  if (days === 1) {
+    return t('subscription_period_day');
+  }
+  if (seconds === HOUR) {
+    return t('subscription_period_hour');
+  }
+  const period = formatDistanceStrict(seconds * 1000, 0, { locale: getLocale() });
+  return t('subscription_period_custom', { period });
+}

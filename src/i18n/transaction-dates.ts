@@ -1,0 +1,54 @@
+import type { FormatOptions, Locale } from 'date-fns';
+import { differenceInCalendarMonths } from 'date-fns/differenceInCalendarMonths';
+import { differenceInCalendarYears } from 'date-fns/differenceInCalendarYears';
+import { format } from 'date-fns/format';
+import { isToday } from 'date-fns/isToday';
+import { isYesterday } from 'date-fns/isYesterday';
+import { enUS } from 'date-fns/locale/en-US';
+import { es } from 'date-fns/locale/es';
+import { id } from 'date-fns/locale/id';
+import { ru } from 'date-fns/locale/ru';
+import { tr } from 'date-fns/locale/tr';
+import { uk } from 'date-fns/locale/uk';
+import { uz } from 'date-fns/locale/uz';
+import { zhCN } from 'date-fns/locale/zh-CN';
+import { capitalizeFirstLetter } from '@/utils/text';
+import { i18n, t } from './translator';
+
+const locales: Partial<Record<string, Locale>> = { ru, tr, 'zh-Hans': zhCN, uz, uk, id, es };
+
+export function formatDate(date: Date | number, pattern: string, options?: FormatOptions) {
+  return format(date, pattern, { locale: locales[i18n.locale] ?? enUS, ...options });
+}
+
+// A date of the future counts as one of this month and year.
+const isThisMonth = (date: Date | number) => differenceInCalendarMonths(Date.now(), date) < 1;
+const isThisYear = (date: Date | number) => differenceInCalendarYears(Date.now(), date) < 1;
+
+/** "5 Mar": some languages write a point after the short month. */
+const formatDay = (date: Date | number) => formatDate(date, 'd MMM').replace('.', '');
+
+/** For a row of the history, whose section tells the month. */
+export function formatTransactionTime(date: Date | number) {
+  const time = formatDate(date, 'HH:mm');
+  return isThisMonth(date) ? time : `${formatDay(date)}, ${time}`;
+}
+
+export function formatTransactionDetailsTime(date: Date | number) {
+  const year = isThisYear(date) ? '' : formatDate(date, ' yyyy,');
+  return `${formatDay(date)},${year} ${formatDate(date, 'HH:mm')}`;
+}
+
+/** The header of a section of the history: a day of this month, or an earlier month. */
+export function formatTransactionsGroupDate(date: Date | number) {
+  if (isToday(date)) {
+    return t('today');
+  }
+  if (isYesterday(date)) {
+    return t('yesterday');
+  }
+  if (isThisMonth(date)) {
+    return formatDate(date, 'd MMMM');
+  }
+  return capitalizeFirstLetter(formatDate(date, isThisYear(date) ? 'LLLL' : 'LLLL yyyy'));
+}

@@ -1,0 +1,12 @@
+/*
+ * Hosts that a release sets for itself. Names under ".example" belong to nobody, so an unset one opens nothing.
+ */
+
+/** Its https links open the app. */
+export const appLinkHost = 'app.verdane.example';
+
+/** Other wallets whose https links the app understands as well. */
+export const outsideLinkHosts = ['wallet.example', 'links.example'] as const;
+
+/** Serves the site "name.ton" as "name" under this domain. */
+export const tonProxyDomain = 'ton-sites.example';

@@ -1,0 +1,31 @@
+/** A name without "=" has the value null, a repeated name the list of its values. */
+export type Query = Partial<Record<string, string | null | (string | null)[]>>;
+
+/** Malformed escapes stay as they are. */
+function decode(text: string) {
+  return text.replaceAll('+', ' ').replace(/(?:%[\da-f]{2})+/gi, (escapes) => {
+    try {
+      return decodeURIComponent(escapes);
+    } catch {
+      return escapes;
+    }
+  });
+}
+
+export function parseQuery(text: string): Query {
+  const query = new Map<string, string | null | (string | null)[]>();
+
+  for (const parameter of text
+    .trim()
+    .replace(/^[?#&]/, '')
+    .split('&')) {
+    if (parameter) {
+      const [name, ...rest] = parameter.split('=');
+      const value = rest.length > 0 ? decode(rest.join('=')) : null;
+      const key = decode(name);
+      const earlier = query.get(key);
+      query.set(key, earlier === undefined ? value : [earlier, value].flat());
+    }
+  }
+  return Object.fromEntries(query);
+}

@@ -1,0 +1,20 @@
+export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const escapeRegExp = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+
+/**
+ * Cuts a text at every occurrence of the token, in small or capital letters, and puts what `makePiece` gives in
+ * its place.
+ */
+export function replaceString<Piece>(
+  text: string,
+  token: string,
+  makePiece: (match: string, index: number, offset: number) => Piece,
+) {
+  let offset = 0;
+  return text.split(new RegExp(`(${escapeRegExp(token)})`, 'i')).map((part, index) => {
+    const start = offset;
+    offset += part.length;
+    return index % 2 === 1 ? makePiece(part, index, start) : part;
+  });
+}

@@ -1,0 +1,32 @@
+import { tonProxyDomain } from './hosts';
+import { escapeRegExp } from './text';
+
+const proxySuffix = new RegExp(`\\.${escapeRegExp(tonProxyDomain)}(?=/|$)`, 'g');
+
+type Scheme = 'https://' | 'http://';
+
+let readScheme: () => Scheme = () => 'https://';
+
+/** Called once at start-up: developers can switch the browser to plain http. */
+export function provideBrowserScheme(read: () => Scheme) {
+  readScheme = read;
+}
+
+/** Whether a text holds the address of a site in the TON network. */
+export const isTonUrl = (text: string) => /[^./]\.ton(?:\/|$)/.test(text);
+
+/** Browsers don't know ".ton" names; a gateway serves their sites. */
+export const getUrlWithTonProxy = (address: string) =>
+  address.replace(/\.ton(?=\/|$)/g, `.${tonProxyDomain}`);
+
+export const getUrlWithoutTonProxy = (address: string) => address.replace(proxySuffix, '.ton');
+
+/** The address that the browser opens for what was typed, linked or stored. */
+export function getCorrectUrl(address: string) {
+  const scheme = readScheme();
+  const otherScheme = scheme === 'https://' ? 'http://' : 'https://';
+  const changed = address.replace(otherScheme, scheme);
+  const url = changed.startsWith(scheme) ? changed : scheme + address;
+
+  return isTonUrl(url) ? getUrlWithTonProxy(url) : url;
+}

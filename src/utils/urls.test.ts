@@ -1,0 +1,80 @@
+import { tonProxyDomain } from './hosts';
+import {
+  getCorrectUrl,
+  getUrlWithoutTonProxy,
+  getUrlWithTonProxy,
+  isTonUrl,
+  provideBrowserScheme,
+} from './ton-sites';
+import { generateAppHashFromUrl, getDomainFromURL, getSearchQuery, isValidUrl } from './urls';
+
+test.each([
+  ['verdane.example', true],
+  ['see example.photography for more', true],
+  ['a.b', true],
+  ['https://localhost', false],
+  ['word', false],
+  ['', false],
+])('"%s" holds an address: %s', (text, isValid) => {
+  expect(isValidUrl(text)).toBe(isValid);
+});
+
+test.each([
+  ['EXAMPLE.com/Page?a#b', 'example.com'],
+  ['example.com:8080', 'example.com'],
+  ['https://user:secret@example.com:8080/x', 'example.com'],
+  ['https://example.com@evil.example/', 'evil.example'],
+  ['https://', ''],
+  ['', ''],
+])('the host of "%s" is "%s"', (address, host) => {
+  expect(getDomainFromURL(address)).toBe(host);
+});
+
+test.each([
+  ['a name', 'name.ton', true],
+  ['a page', 'https://www.name.ton/page', true],
+  ['another top-level domain', 'name.tonic', false],
+  ['a site behind the gateway', `https://name.${tonProxyDomain}/`, false],
+])('%s belongs to the TON network: %s', (_case, address, isTon) => {
+  expect(isTonUrl(address)).toBe(isTon);
+});
+
+test.each([
+  ['example.com', 'https://example.com'],
+  ['http://example.com', 'https://example.com'],
+  ['https://example.com', 'https://example.com'],
+  ['example.com/?next=http://other.example', 'https://example.com/?next=http://other.example'],
+  ['name.ton/page', `https://name.${tonProxyDomain}/page`],
+])('the browser opens "%s" as "%s"', (address, url) => {
+  expect(getCorrectUrl(address)).toBe(url);
+});
+
+test('a developer can have plain http', () => {
+  provideBrowserScheme(() => 'http://');
+  expect(getCorrectUrl('https://example.com')).toBe('http://example.com');
+  provideBrowserScheme(() => 'https://');
+});
+
+test('the gateway changes nothing twice and can be undone', () => {
+  const url = getUrlWithTonProxy('https://name.ton/page');
+  expect(getUrlWithTonProxy(url)).toBe(url);
+  expect(getUrlWithoutTonProxy(url)).toBe('https://name.ton/page');
+});
+
+test('an app keeps its key whatever follows its address', () => {
+  // Computed with `printf https://app.example | sha256sum`.
+  const key = '2bf585a6f689247104c31bb9cf683e2c8be97bfe0cb266d49c4ef99c81ebbdd6';
+  expect(generateAppHashFromUrl('https://app.example')).toBe(key);
+  expect(generateAppHashFromUrl('https://app.example/?ref=1#top')).toBe(key);
+  expect(generateAppHashFromUrl('https://app.example//')).not.toBe(key);
+});
+
+test.each([
+  ['https://www.google.com/search?hl=en&q=ton+wallet%21#top', 'ton wallet!'],
+  ['https://duckduckgo.com/?q=ton', 'ton'],
+  ['https://duckduckgo.com/', null],
+  ['https://google.com/search#?q=ton', null],
+  ['https://google.com.evil.example/search?q=ton', null],
+])('the search behind %s is %s', (address, query) => {
+  expect(getSearchQuery(address)).toBe(query);
+});
