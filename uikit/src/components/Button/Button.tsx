@@ -55,7 +55,7 @@ export const Button = memo(function Button(props: ButtonProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={props.accessibilityLabel ?? title}
-        accessibilityState={{ disabled: disabled || loading, busy: loading }}
+        aria-busy={loading}
         disabled={disabled || loading}
         onPress={handlePress}
         style={({ pressed }) => [
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   indent: { marginHorizontal: ns(16), marginBottom: ns(16) },
   indentBottom: { marginBottom: ns(16) },
   fitting: { alignItems: 'flex-start' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   leftContent: { marginRight: 8 },
   texts: { alignItems: 'center', justifyContent: 'center', flexShrink: 1 },
   iconAtEdge: { position: 'absolute', right: ns(14), top: 0, bottom: 0, justifyContent: 'center', zIndex: 1 },

@@ -58,6 +58,7 @@ export const foregrounds: Record<ButtonColor, { title: ThemeColor; icon: ThemeCo
   orange: { title: 'textPrimary', icon: 'iconPrimary' },
   tertiary: { title: 'textPrimary', icon: 'iconTertiary' },
   green: { title: 'buttonPrimaryForeground', icon: 'constantWhite' },
-  greenTransparent: { title: 'buttonPrimaryForeground', icon: 'constantWhite' },
+  // Hardly a background at all: what is white on the green button vanishes here in the light theme.
+  greenTransparent: { title: 'textPrimary', icon: 'iconPrimary' },
   tether: { title: 'textPrimary', icon: 'iconPrimary' },
 };

@@ -18,12 +18,5 @@ interface RowTouchableProps {
 export function RowTouchable({ gestureHandler, ...props }: RowTouchableProps) {
   const { backgroundContentTint } = useTheme();
   const Touchable = isAndroid ? Pressable : gestureHandler ? GestureTouchableHighlight : TouchableHighlight;
-  return (
-    <Touchable
-      {...props}
-      accessibilityRole="button"
-      accessibilityState={{ disabled: props.disabled }}
-      underlayColor={backgroundContentTint}
-    />
-  );
+  return <Touchable {...props} accessibilityRole="button" underlayColor={backgroundContentTint} />;
 }

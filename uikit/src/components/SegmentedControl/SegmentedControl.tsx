@@ -27,7 +27,7 @@ export const SegmentedControl = memo(function SegmentedControl(props: SegmentedC
         <TouchableOpacity
           key={`${position}-${item}`}
           accessibilityRole="tab"
-          accessibilityState={{ selected: position === index }}
+          aria-selected={position === index}
           onLayout={({ nativeEvent: { layout } }) => setFrames((known) => ({ ...known, [position]: layout }))}
           onPress={() => onChange(position)}
           style={styles.item}
