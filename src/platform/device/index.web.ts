@@ -1,4 +1,4 @@
-import Constants from 'expo-constants';
+import { expo as manifest } from '../../../app.json';
 import { readProfile } from './from-address';
 import type { DeviceProfile } from './types';
 
@@ -11,13 +11,12 @@ function readUniqueId(): string {
   return id;
 }
 
-const { android, ios, version } = Constants.expoConfig ?? {};
 const profile = readProfile(new URLSearchParams(window.location.search), navigator.languages);
 
 export const device: DeviceProfile = {
   ...profile,
-  appVersion: version ?? '',
-  buildNumber: String((profile.os === 'ios' ? ios?.buildNumber : android?.versionCode) ?? ''),
+  appVersion: manifest.version,
+  buildNumber: profile.os === 'ios' ? manifest.ios.buildNumber : String(manifest.android.versionCode),
   uniqueId: readUniqueId(),
   timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
   window: { width: window.innerWidth, height: window.innerHeight, pixelRatio: window.devicePixelRatio },

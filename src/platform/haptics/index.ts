@@ -1,13 +1,26 @@
 import {
+  AndroidHaptics,
   ImpactFeedbackStyle,
   impactAsync,
   NotificationFeedbackType,
   notificationAsync,
+  performAndroidHapticsAsync,
   selectionAsync,
 } from 'expo-haptics';
+import { Platform } from 'react-native';
 import type { HapticKind, Haptics } from './types';
 
-const feedback: Record<HapticKind, () => Promise<void>> = {
+// Unlike plain vibration, these stay silent when the user has switched touch feedback off.
+const androidKinds: Record<HapticKind, AndroidHaptics> = {
+  selection: AndroidHaptics.Clock_Tick,
+  impactLight: AndroidHaptics.Keyboard_Tap,
+  impactMedium: AndroidHaptics.Context_Click,
+  impactHeavy: AndroidHaptics.Long_Press,
+  notificationSuccess: AndroidHaptics.Confirm,
+  notificationError: AndroidHaptics.Reject,
+};
+
+const iosKinds: Record<HapticKind, () => Promise<void>> = {
   selection: selectionAsync,
   impactLight: () => impactAsync(ImpactFeedbackStyle.Light),
   impactMedium: () => impactAsync(ImpactFeedbackStyle.Medium),
@@ -18,7 +31,9 @@ const feedback: Record<HapticKind, () => Promise<void>> = {
 
 export const haptics: Haptics = {
   trigger(kind) {
-    // A phone without a vibration motor refuses; nobody waits for the feedback.
-    feedback[kind]().catch(() => {});
+    const feedback =
+      Platform.OS === 'android' ? performAndroidHapticsAsync(androidKinds[kind]) : iosKinds[kind]();
+    // Nobody waits for the feedback, and a phone without a motor is no fault.
+    feedback.catch(() => {});
   },
 };

@@ -1,4 +1,5 @@
 import { createListeners } from '../listeners';
+import { readLaunch } from '../window-device/launch';
 import { addToWindowDevice } from '../window-device/register';
 import { assertOpenable } from './refused-schemes';
 import type { Links } from './types';
@@ -23,8 +24,7 @@ function canOpen(url: string): boolean {
 }
 
 export const links: Links = {
-  // The page's own address is no launch link.
-  getInitialUrl: async () => new URLSearchParams(window.location.search).get('link'),
+  getInitialUrl: async () => readLaunch('link'),
   subscribe: incoming.subscribe,
   canOpen: async (url) => canOpen(url),
   async open(url) {

@@ -1,4 +1,5 @@
 import { createListeners } from '../listeners';
+import { readLaunch } from '../window-device/launch';
 import { playPermission } from '../window-device/permission';
 import { addToWindowDevice } from '../window-device/register';
 import type { Push, PushData, PushMessage } from './types';
@@ -6,7 +7,7 @@ import type { Push, PushData, PushMessage } from './types';
 const { settings, permission } = playPermission('push');
 const opened = createListeners<PushData>();
 let handler: (message: PushMessage) => Promise<void> = async () => {};
-let launchNotification = new URLSearchParams(window.location.search).get('push');
+let launchNotification = readLaunch('push');
 
 addToWindowDevice({
   push: (data, notification) => handler({ data, notification }),
