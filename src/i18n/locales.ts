@@ -18,7 +18,7 @@ export type LocaleTag = keyof typeof nativeLocaleNames;
 /** One table per language, in the order in which the languages are offered. */
 export const translations: Partial<Record<LocaleTag, StringTable>> = { en };
 
-export const SupportedLocales = Object.keys(translations);
+export const SupportedLocales = Object.keys(translations) as LocaleTag[];
 
 const traditionalChinese = /^zh-(hant|tw|hk|mo)/i;
 
@@ -30,11 +30,11 @@ function suits(candidate: string, preferred: string) {
 }
 
 /** The candidate that suits the device's languages best; region and script may be missing on either side. */
-export function detectLocale(candidates: readonly string[], fallback: string) {
+export function detectLocale<Tag extends string>(candidates: readonly Tag[], fallback: Tag) {
   for (const preferred of device.languages) {
-    const match = candidates.includes(preferred)
-      ? preferred
-      : candidates.find((candidate) => suits(candidate, preferred));
+    const match =
+      candidates.find((candidate) => candidate === preferred) ??
+      candidates.find((candidate) => suits(candidate, preferred));
     if (match) {
       return match;
     }
