@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { hairline } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 
@@ -11,11 +11,14 @@ interface ListSeparatorProps {
 export const ListSeparator = memo(function ListSeparator({ leftOffset = 16 }: ListSeparatorProps) {
   const { separatorCommon } = useTheme();
   return (
-    <View style={container}>
-      <View style={[line, { marginLeft: leftOffset, backgroundColor: separatorCommon }]} />
+    <View style={styles.container}>
+      <View style={[styles.line, { left: leftOffset, borderColor: separatorCommon }]} />
     </View>
   );
 });
 
-const container = { height: 0, zIndex: 1 };
-const line = { height: hairline, top: -hairline };
+const styles = StyleSheet.create({
+  container: { height: 0, zIndex: 1 },
+  // Browsers round a border up to a whole pixel, but may round so thin a box out of the row.
+  line: { position: 'absolute', right: 0, bottom: 0, borderBottomWidth: hairline },
+});
