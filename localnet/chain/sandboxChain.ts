@@ -71,18 +71,19 @@ export class SandboxChain implements Chain {
     return this.ledger.runGetMethod(address, id, args, this.now());
   }
 
-  fund(address: Address, nano: bigint, comment?: string): Promise<string> {
+  async fund(address: Address, nano: bigint, comment?: string): Promise<string> {
     const body = comment ? commentBody(comment) : undefined;
-    return this.pay([internal({ to: address, value: nano, bounce: false, body })]);
+    const { id } = await this.pay([internal({ to: address, value: nano, bounce: false, body })]);
+    return id;
   }
 
-  /** Sends messages from the faucet. Resolves with the trace's identifier once all that come of them are done. */
-  async pay(messages: MessageRelaxed[]): Promise<string> {
+  /** Sends messages from the faucet. Resolves once all that come of them are done. */
+  async pay(messages: MessageRelaxed[]): Promise<Trace> {
     const { trace, finished } = await this.start(() =>
       signAsFaucet(this.ledger.account(faucetAddress), messages, this.now()),
     );
     await finished;
-    return trace.id;
+    return trace;
   }
 
   /** Puts a contract at an address without a transaction. */

@@ -1,0 +1,50 @@
+import { type Address, beginCell, contractAddress, internal, toNano } from '@ton/core';
+import { contractCode } from '../../contracts/compile';
+import { faucetAddress } from '../faucet';
+import type { SandboxChain } from '../sandboxChain';
+import { onChainContent } from './metadata';
+
+/** Texts by their names in TEP-64; lists and records as JSON text. */
+export type NftMetadata = Readonly<Record<string, string>>;
+
+/** Puts a collection on the chain, at an address of choice if one is given. Only the faucet may mint. */
+export async function placeCollection(
+  chain: SandboxChain,
+  metadata: NftMetadata,
+  address?: Address,
+): Promise<Address> {
+  const data = beginCell()
+    .storeAddress(faucetAddress)
+    .storeUint(0, 256)
+    .storeRef(onChainContent(metadata))
+    .storeRef(await contractCode('nft-item'))
+    .endCell();
+  const contract = { code: await contractCode('nft-collection'), data };
+  const collection = address ?? contractAddress(0, contract);
+  chain.place(collection, contract, toNano(1));
+  return collection;
+}
+
+/** A new item, sent to the owner as a gift from the faucet. Resolves with its address once it has arrived. */
+export async function mintNft(
+  chain: SandboxChain,
+  collection: Address,
+  owner: Address,
+  metadata: NftMetadata,
+): Promise<Address> {
+  const holding = beginCell().storeAddress(faucetAddress).storeRef(onChainContent(metadata)).endCell();
+  const mint = beginCell().storeUint(1, 32).storeUint(0, 64).storeRef(holding).endCell();
+  const { transactions } = await chain.pay([internal({ to: collection, value: toNano('0.1'), body: mint })]);
+  const item = transactions[2].address;
+  const transfer = beginCell()
+    .storeUint(0x5fcc3d14, 32)
+    .storeUint(0, 64)
+    .storeAddress(owner)
+    .storeAddress(faucetAddress)
+    .storeBit(false)
+    .storeCoins(1n)
+    .storeBit(false)
+    .endCell();
+  await chain.pay([internal({ to: item, value: toNano('0.05'), body: transfer })]);
+  return item;
+}
