@@ -121,4 +121,5 @@ export const DevComponents = {
   DevWalletStore: 'DevWalletStore',
   DevListComponent: 'DevListComponent',
   DevSheets: 'DevSheets',
+  DevGallery: 'DevGallery',
 } as const;

@@ -1,4 +1,5 @@
 import { List, ListItem, Steezy, Text, Toast, View } from '@verdane/uikit';
+import { DevComponents } from '@/navigation/routes/names';
 import { useNavigation } from '@/navigation/useNavigation';
 import { ThemeOptions, useAppThemeStore } from '@/store/app-theme';
 import { DevSheetPaths } from './routes';
@@ -24,6 +25,9 @@ export function DevSheets() {
           onPress={() => Toast.warning('A warning of two words, and then some more')}
         />
         <ListItem title="A loading toast" onPress={() => Toast.loading()} />
+      </List>
+      <List>
+        <ListItem title="Gallery of the component kit" navigate={DevComponents.DevGallery} chevron />
       </List>
       <List>
         {Object.values(ThemeOptions).map((theme) => (
