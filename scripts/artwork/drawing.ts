@@ -70,5 +70,5 @@ export function composeIcon({ grid, shapes }: Drawing, { size, live, weight }: L
   });
   const scale = live / grid;
   const margin = (size - live) / 2;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}" color="#8994A3"><g transform="translate(${margin} ${margin}) scale(${scale})" stroke="currentColor" stroke-width="${weight / scale}" stroke-linecap="round" stroke-linejoin="round"><defs>${masks}</defs>${content}</g></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}" color="#8994A3"><g transform="translate(${margin} ${margin}) scale(${scale})" stroke="currentColor" stroke-width="${weight / scale}" stroke-linecap="round" stroke-linejoin="round"><defs>${masks}</defs>${content}</g></svg>`;
 }

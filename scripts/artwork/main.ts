@@ -3,6 +3,7 @@ import { mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import sharp from 'sharp';
+import { animations } from './animations';
 import { composeIcon, fillShape, readDrawing } from './drawing';
 import { kitIcons, legacyIconNames, legacyIcons, type Source } from './icons';
 
@@ -29,19 +30,26 @@ async function drawIcon(size: number, source: Source) {
   });
 }
 
+async function writePicture(svg: string, file: string, density: number, colours: number) {
+  await sharp(Buffer.from(svg), { density: 72 * density })
+    .png({ palette: true, colours, effort: 10 })
+    .toFile(file);
+}
+
 async function writeIcons(icons: Record<string, Source>, folder: string) {
   await mkdir(folder, { recursive: true });
-  for (const old of await readdir(folder)) await rm(path.join(folder, old));
+  const written = new Set<string>();
   for (const [name, source] of Object.entries(icons)) {
     const size = Number(name.slice(name.lastIndexOf('-') + 1));
     const svg = await drawIcon(size, source);
     for (const density of [1, 2, 3]) {
-      const file = `${name}${density === 1 ? '' : `@${density}x`}.png`;
-      await sharp(Buffer.from(svg), { density: 72 * density })
-        .resize(size * density, size * density)
-        .png({ palette: true, colours: 16, effort: 10 })
-        .toFile(path.join(folder, file));
+      const file = density === 1 ? `${name}.png` : `${name}@${density}x.png`;
+      await writePicture(svg, path.join(folder, file), density, 16);
+      written.add(file);
     }
+  }
+  for (const file of await readdir(folder)) {
+    if (!written.has(file)) await rm(path.join(folder, file));
   }
 }
 
@@ -58,6 +66,19 @@ ${lines.join('\n')}
   await writeFile(path.join(root, file), text);
 }
 
+/** Soft pictures need many shades, but no sharper versions. */
+async function writeGradient(source: string, file: string) {
+  const svg = await readFile(path.join(__dirname, 'pictures', `${source}.svg`), 'utf8');
+  await writePicture(svg, path.join(root, file), 1, 128);
+}
+
+async function writeAnimations(folder: string) {
+  await mkdir(folder, { recursive: true });
+  for (const [name, document] of Object.entries(animations)) {
+    await writeFile(path.join(folder, `${name}.lottie.json`), JSON.stringify(document));
+  }
+}
+
 async function main() {
   await writeIcons(kitIcons, path.join(root, 'uikit/assets/icons/png'));
   await writeIcons(legacyIcons, path.join(root, 'src/legacy-uikit/icons/png'));
@@ -71,6 +92,10 @@ async function main() {
     'MobileIconsList',
     legacyIconNames.map((name) => [name, name in kitIcons ? '@verdane/uikit/assets/icons/png' : './png']),
   );
+
+  await writeGradient('shimmer', 'uikit/assets/shimmer.png');
+  await writeGradient('glow', 'src/legacy-uikit/TonDiamondIcon/blur.png');
+  await writeAnimations(path.join(root, 'uikit/assets/lottie'));
 }
 
 main();

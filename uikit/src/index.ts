@@ -14,6 +14,7 @@ export {
   w,
 } from '@/utils/scaling';
 export { Button } from './components/Button/Button';
+export { Flash } from './components/Flash/Flash';
 export { Icon, type IconColors } from './components/Icon/Icon';
 export { type IconNames, readIconSizes } from './components/Icon/icons';
 export { IconButton } from './components/IconButton/IconButton';
@@ -24,8 +25,11 @@ export { ListItemContainer } from './components/List/ListItemContainer';
 export { ListItemContent, ListItemContentText } from './components/List/ListItemContent';
 export { ListSeparator } from './components/List/ListSeparator';
 export { Loader } from './components/Loader/Loader';
+export { Lottie } from './components/Lottie/Lottie';
 export { Modal } from './components/Modal/Modal';
 export { useSheetMeasurements } from './components/Modal/sheet/useSheetMeasurements';
+export { FastImage } from './components/Picture/FastImage';
+export { Picture } from './components/Picture/Picture';
 export { Pressable } from './components/Pressable/Pressable';
 export { RefreshControl } from './components/RefreshControl/RefreshControl';
 export { SegmentedControl } from './components/SegmentedControl/SegmentedControl';
@@ -34,7 +38,10 @@ export { StepIndicator } from './components/StepIndicator/StepIndicator';
 export { Table } from './components/Table/Table';
 export { SText, Text, type TextProps } from './components/Text/Text';
 export { Font, FontWeights, TextTypes } from './components/Text/typography';
+export { JettonIcon, type JettonIconProps } from './components/TokenIcon/JettonIcon';
+export { TonIcon, TonIconBackgroundColor, type TonIconProps } from './components/TokenIcon/TonIcon';
 export { TouchableOpacity } from './components/TouchableOpacity/TouchableOpacity';
+export { TransitionOpacity } from './components/TransitionOpacity/TransitionOpacity';
 export { View } from './components/View/View';
 export { kitFonts } from './fonts';
 export { type KitWallet, provideCurrentWallet } from './ports/current-wallet';
@@ -46,6 +53,7 @@ export {
   useModalBehavior,
   useSheetInternal,
 } from './ports/sheet';
+export { type DrawTonDiamond, provideTonDiamond } from './ports/ton-diamond';
 export { corners } from './steezy/corners';
 export { createSteezy } from './steezy/createSteezy';
 export { isString } from './steezy/predicates';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useRouter } from '../../ports/router';
+import { usePressAction } from '../../ports/usePressAction';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';
 import type { IconNames } from '../Icon/icons';
@@ -20,8 +20,7 @@ export interface IconButtonProps {
 
 export const IconButton = memo(function IconButton(props: IconButtonProps) {
   const { iconName, title, navigate, onPress, horizontalIndent = 'small' } = props;
-  const router = useRouter();
-  const handlePress = () => (navigate ? router.navigate(navigate) : onPress?.());
+  const handlePress = usePressAction(navigate, onPress);
 
   return (
     <View style={styles[horizontalIndent]}>

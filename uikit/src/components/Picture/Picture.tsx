@@ -1,0 +1,66 @@
+import type { ImageSource } from 'expo-image';
+import { type ComponentProps, memo, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { isIOS } from '@/utils/scaling';
+import { Steezy } from '../../steezy/steezy';
+import type { StyleProp } from '../../steezy/types';
+import { View } from '../View/View';
+import { FastImage } from './FastImage';
+
+/** The ends of the fade between the picture and its preview. */
+export const PictureState = { Image: 0, Preview: 1 } as const;
+
+export interface PictureProps extends Omit<ComponentProps<typeof FastImage>, 'source' | 'style'> {
+  uri?: string;
+  /** Wins over `uri`. */
+  source?: ImageSource;
+  /** Address of a small image that is shown until the picture has loaded. */
+  preview?: string;
+  behavior?: 'auto' | 'image' | 'preview';
+  style?: StyleProp;
+}
+
+/** On Android a picture never changes at its address; on iOS the server is asked again at every start. */
+const cachePolicy = isIOS ? 'memory' : 'disk';
+
+export const Picture = memo(function Picture(props: PictureProps) {
+  const { uri, source, preview, behavior = 'auto', resizeMode = 'cover', style, onLoad, ...rest } = props;
+  const address = source?.uri ?? uri;
+  const [loaded, setLoaded] = useState<string>();
+
+  const waits = Boolean(preview) && loaded !== address;
+  const target = behavior === 'preview' || (behavior === 'auto' && waits) ? 'Preview' : 'Image';
+  const fade = useSharedValue<number>(PictureState.Preview);
+  useEffect(() => {
+    fade.set(withTiming(PictureState[target], { duration: 100 }));
+  }, [fade, target]);
+  const imageStyle = useAnimatedStyle(() => ({ opacity: 1 - fade.get() }));
+  const previewStyle = useAnimatedStyle(() => ({ opacity: fade.get() }));
+
+  const shared = { cachePolicy, resizeMode, ...rest, style: styles.fill } as const;
+  return (
+    <View style={[styles.box, style]} aria-hidden={!rest.accessibilityLabel}>
+      <Animated.View style={[StyleSheet.absoluteFill, imageStyle]}>
+        <FastImage
+          {...shared}
+          source={source ?? uri}
+          onLoad={(event) => {
+            setLoaded(address);
+            onLoad?.(event);
+          }}
+        />
+      </Animated.View>
+      {preview && (
+        <Animated.View style={[StyleSheet.absoluteFill, previewStyle]}>
+          <FastImage {...shared} source={preview} />
+        </Animated.View>
+      )}
+    </View>
+  );
+});
+
+const styles = Steezy.create({
+  box: { overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
+});
