@@ -1,9 +1,10 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { randomUUID } from 'expo-crypto';
+import { DeviceType, deviceType } from 'expo-device';
 import { getCalendars, getLocales } from 'expo-localization';
 import { SQLiteStorage } from 'expo-sqlite/kv-store';
-import { Dimensions, Platform } from 'react-native';
+import { AppState, Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { DeviceProfile } from './types';
 
@@ -23,11 +24,17 @@ function readUniqueId(): string {
   return created;
 }
 
+function readNumberFormat() {
+  const [{ decimalSeparator, digitGroupingSeparator }] = getLocales();
+  return { decimalSeparator: decimalSeparator ?? '.', groupingSeparator: digitGroupingSeparator ?? ',' };
+}
+
 const [locale] = getLocales();
 const { width, height, scale } = Dimensions.get('window');
 
 export const device: DeviceProfile = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
+  isTablet: deviceType === DeviceType.TABLET,
   systemVersion: String(Platform.Version),
   appVersion: nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   buildNumber: nativeBuildVersion ?? '',
@@ -35,9 +42,11 @@ export const device: DeviceProfile = {
   languages: getLocales().map((entry) => entry.languageTag),
   region: locale.regionCode ?? '',
   timeZone: getCalendars()[0].timeZone ?? 'UTC',
-  decimalSeparator: locale.decimalSeparator ?? '.',
-  groupingSeparator: locale.digitGroupingSeparator ?? ',',
+  ...readNumberFormat(),
   window: { width, height, pixelRatio: scale },
   safeArea: initialWindowMetrics?.insets ?? { top: 0, right: 0, bottom: 0, left: 0 },
   statusBarHeight: Constants.statusBarHeight,
 };
+
+// Whoever changes how numbers are written leaves the app for the system's settings.
+AppState.addEventListener('change', () => Object.assign(device, readNumberFormat()));

@@ -7,9 +7,10 @@ export interface SafeAreaInsets {
   left: number;
 }
 
-/** Facts about the phone, read once when the app starts. */
+/** Facts about the phone, read once when the app starts; only the separators follow the system's settings. */
 export interface DeviceProfile {
   os: OperatingSystem;
+  isTablet: boolean;
   systemVersion: string;
   appVersion: string;
   buildNumber: string;

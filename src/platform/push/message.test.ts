@@ -1,0 +1,29 @@
+import { readMessage } from './message';
+
+const data = { type: 'collect_stake', account: '0:12' };
+
+test.each([
+  [
+    'a data message on Android',
+    { notification: null, data: { ...data, dataString: null }, messageId: '1', ttl: 60 },
+    { data },
+  ],
+  ['a data message on iOS', { notification: null, data: { ...data, custom: { a: 1 } }, aps: {} }, { data }],
+  [
+    'a message that Android shows',
+    { notification: { title: 'App', body: 'News' }, data },
+    { data, notification: { body: 'News' } },
+  ],
+  [
+    'an alert of iOS that is a mere text',
+    { notification: 'News', data },
+    { data, notification: { body: 'News' } },
+  ],
+  [
+    'a notification without a text',
+    { notification: { title: 'App', body: null }, data },
+    { data, notification: { body: undefined } },
+  ],
+])('%s', (_, payload, message) => {
+  expect(readMessage(payload)).toEqual(message);
+});
