@@ -1,10 +1,15 @@
 import { resolve } from 'node:path';
 import cors from '@fastify/cors';
 import websocket from '@fastify/websocket';
-import { toNano } from '@ton/core';
 import Fastify from 'fastify';
-import { createChain } from '../chain';
-import type { Chain } from '../chain/types';
+import {
+  type Assets,
+  welcome as bringWelcomeGifts,
+  createChain,
+  deployAssets,
+  type SandboxChain,
+} from '../chain';
+import { createIndexer } from '../indexer';
 import { type NetworkName, networkNames } from '../network';
 import { registerSharedServices } from '../services';
 import { registerBoot } from '../services/boot';
@@ -15,6 +20,7 @@ import { registerFaults } from './faults';
 import { registerJournal } from './journal';
 import { listen } from './listen';
 import { registerNetwork } from './network-api';
+import { prefixOf } from './origin';
 import { registerSite } from './site';
 import { Welcomes } from './welcome';
 
@@ -35,14 +41,17 @@ export interface Localnet {
   url: string;
   port: number;
   tlsPort?: number;
-  chains: Readonly<Record<NetworkName, Chain>>;
+  chains: Readonly<Record<NetworkName, SandboxChain>>;
+  assets: Readonly<Record<NetworkName, Assets>>;
   close(): Promise<void>;
 }
 
 /** Starts the two chains and everything around them in this process. Throws PortTaken. */
 export async function startLocalnet(options: Options): Promise<Localnet> {
   const { port, tlsPort, appFolder, welcome = true, quiet = false } = options;
-  const chains = { mainnet: await createChain('mainnet'), testnet: await createChain('testnet') };
+  const networks = { mainnet: await createNetwork('mainnet'), testnet: await createNetwork('testnet') };
+  const chains = { mainnet: networks.mainnet.chain, testnet: networks.testnet.chain };
+  const assets = { mainnet: networks.mainnet.assets, testnet: networks.testnet.assets };
 
   const app = Fastify({ forceCloseConnections: true, bodyLimit: 4 * 1024 * 1024 });
   registerErrors(app, { quiet, hasApp: appFolder !== undefined });
@@ -71,19 +80,24 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
   registerControls(app, chains);
 
   const welcomes = new Welcomes(async (owner, network) => {
-    if (welcome) await chains[network].fund(owner, toNano(100), 'Welcome');
+    if (welcome) await bringWelcomeGifts(chains[network], assets[network], owner);
   });
   welcomes.watch(app);
   const pushes = new Pushes();
   pushes.registerControls(app);
   for (const name of networkNames) {
-    const prefix = name === 'mainnet' ? '' : `/${name}`;
-    await app.register(registerNetwork, { prefix, chain: chains[name], pushes, welcomes });
+    await app.register(registerNetwork, { prefix: prefixOf(name), ...networks[name], pushes, welcomes });
   }
-  registerBoot(app, { mainnet: {}, testnet: {} });
+  registerBoot(app, assets);
   await registerSharedServices(app);
   await registerSite(app, appFolder && resolve(appFolder));
 
   const ports = await listen(app, port, tlsPort);
-  return { url: `http://localhost:${ports.port}`, ...ports, chains, close: () => app.close() };
+  return { url: `http://localhost:${ports.port}`, ...ports, chains, assets, close: () => app.close() };
+}
+
+async function createNetwork(name: NetworkName) {
+  const chain = await createChain(name);
+  const indexer = createIndexer(chain);
+  return { chain, indexer, assets: await deployAssets(chain) };
 }

@@ -17,7 +17,7 @@ function parsed<T>(parse: (text: string) => T, message: string) {
   );
 }
 
-export const addressText = parsed(Address.parse, 'is no TON address');
+export const addressText = parsed((text) => Address.parse(text), 'is no TON address');
 export const bocText = parsed(Cell.fromBase64, 'is no bag of cells in base64');
 export const networkText = v.picklist(networkNames);
 

@@ -1,28 +1,27 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Assets } from '../chain';
 import type { NetworkName } from '../network';
-import { originOf } from '../server/origin';
+import { originOf, prefixOf } from '../server/origin';
 import { reservedAmount } from './battery/accounts';
 import { providerSecret } from './pages/payments';
 import { proxySecrets } from './pictures/routes';
 
-/** Well-known contracts that the chain could place, by the key under which the app looks for them. */
-export type KnownContracts = Readonly<Record<string, unknown>>;
-
 /** Both tables of the remote configuration: every service that the app knows is answered by this server. */
-export function registerBoot(
-  app: FastifyInstance,
-  contracts: Readonly<Record<NetworkName, KnownContracts>>,
-): void {
+export function registerBoot(app: FastifyInstance, assets: Readonly<Record<NetworkName, Assets>>): void {
+  const tableFor = (network: NetworkName, request: FastifyRequest) => ({
+    ...tableOf(network, request),
+    usdt_jetton_master: assets[network].jettons.usdt.toRawString(),
+  });
   app.get('/keys/all', (request) => ({
-    mainnet: { ...tableOf('mainnet', request), ...contracts.mainnet },
-    testnet: { ...tableOf('testnet', request), ...contracts.testnet },
+    mainnet: tableFor('mainnet', request),
+    testnet: tableFor('testnet', request),
   }));
 }
 
 function tableOf(network: NetworkName, request: FastifyRequest) {
   const mainnet = originOf(request);
-  const testnet = `${mainnet}/testnet`;
-  const own = network === 'mainnet' ? mainnet : testnet;
+  const testnet = mainnet + prefixOf('testnet');
+  const own = mainnet + prefixOf(network);
   const socketOf = (base: string) => `${base.replace(/^http/, 'ws')}/v2/websocket`;
   const page = (name: string) => `${mainnet}/pages/${name}`;
   const { key, salt } = proxySecrets();
@@ -46,7 +45,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     tronapiHost: mainnet,
     tronapiTestnetHost: mainnet,
     scamEndpoint: mainnet,
-    holdersAppEndpoint: `${own}/cards`,
+    holdersAppEndpoint: `${mainnet}/cards`,
     holdersService: mainnet,
     web_swaps_url: `${own}/swaps`,
     stonfiUrl: `${own}/swap`,

@@ -39,6 +39,18 @@ export class BatteryAccounts {
     account.history.push({ at: Date.now(), what, nano });
   }
 
+  /** Resolves with how to give the charge back. */
+  async charge(wallet: Address, nano: bigint): Promise<() => void> {
+    const account = await this.of(wallet);
+    const entry = { at: Date.now(), what: 'Network fees', nano: -nano };
+    account.balance -= nano;
+    account.history.push(entry);
+    return () => {
+      account.balance += nano;
+      account.history.splice(account.history.indexOf(entry), 1);
+    };
+  }
+
   private at(owner: string): BatteryAccount {
     const account = this.accounts.get(owner) ?? { balance: 0n, reserved: 0n, history: [] };
     this.accounts.set(owner, account);

@@ -1,12 +1,12 @@
-import { type Address, type Cell, internal, type MessageRelaxed, type Transaction, toNano } from '@ton/core';
+import { type Address, internal, type MessageRelaxed, type Transaction, toNano } from '@ton/core';
 import type { SandboxChain } from '../../chain';
-import type { Trace } from '../../chain/types';
+import type { ChainTransaction, Trace } from '../../chain/types';
 import { balanceChange } from '../../indexer/ledger/balances';
-import { attempt } from '../../indexer/ledger/bodies';
-import { operations } from '../../indexer/ledger/operations';
+import type { Wallets } from '../../indexer/ledger/wallets';
 import { RequestError } from '../../server/request-error';
-import { RelayWallet } from './relay-wallet';
+import { ServiceWallet } from '../service-wallet';
 import { asExternal, checkSignature, type WalletRequest } from './request';
+import { readTokenTransfer } from './token-transfer';
 import type { Traces } from './traces';
 
 export interface Quote {
@@ -26,13 +26,14 @@ const storageMargin = 10_000n;
 
 /** Pays the network fees of other wallets' requests out of a wallet of its own. */
 export class Relay {
-  private readonly wallet: RelayWallet;
+  private readonly wallet: ServiceWallet;
 
   constructor(
     private readonly chain: SandboxChain,
+    private readonly wallets: Wallets,
     private readonly traces: Traces,
   ) {
-    this.wallet = new RelayWallet(chain, 0);
+    this.wallet = new ServiceWallet(chain, 'relay');
   }
 
   /** Transfers that name this address for what is left of their money are paid for by the relay. */
@@ -48,7 +49,7 @@ export class Relay {
       ? await this.chain.emulate(await this.wallet.sign(carry(request, trial)))
       : await this.emulateWith(trial, request);
     const handled = trace.transactions.find(({ address }) => address.equals(request.wallet));
-    if (!handled || trace.transactions.some(({ transaction }) => hasFailed(transaction))) {
+    if (!handled || !wasObeyed(handled.transaction) || trace.transactions.some(bringsBack)) {
       throw new RequestError(400, 'The network would not carry this request out');
     }
 
@@ -62,7 +63,7 @@ export class Relay {
 
   /** Resolves with the trace's identifier once the wallet's request is on its way. */
   async pay(request: WalletRequest, { value }: Quote): Promise<string> {
-    await checkSignature(request, this.chain);
+    await checkSignature(request, this.wallets);
     if (request.carried) return this.wallet.send(carry(request, value));
     await this.traces.end(await this.wallet.send(topUp(request, value)));
     return this.chain.send(asExternal(request));
@@ -75,8 +76,8 @@ export class Relay {
   }
 
   private lentTo({ info, body }: MessageRelaxed): bigint {
-    const returnsTo = attempt(() => leftoverReceiver(body));
-    return info.type === 'internal' && returnsTo?.equals(this.address) ? info.value.coins : 0n;
+    const returnsHere = readTokenTransfer(body)?.leftoverTo?.equals(this.address);
+    return info.type === 'internal' && returnsHere ? info.value.coins : 0n;
   }
 
   private changeIn(trace: Trace): bigint {
@@ -94,23 +95,19 @@ function topUp({ wallet }: WalletRequest, value: bigint): MessageRelaxed {
   return internal({ to: wallet, value, bounce: false });
 }
 
-function leftoverReceiver(body: Cell): Address | null {
-  const slice = body.beginParse();
-  const operation = slice.loadUint(32);
-  slice.skip(64);
-  if (operation === operations.jettonTransfer) slice.loadCoins();
-  else if (operation !== operations.nftTransfer) return null;
-  slice.loadAddress();
-  return slice.loadMaybeAddress();
-}
-
 function feesOf({ totalFees, outMessages }: Transaction): bigint {
   return outMessages
     .values()
     .reduce((sum, { info }) => (info.type === 'internal' ? sum + info.forwardFee : sum), totalFees.coins);
 }
 
-function hasFailed({ description, inMessage }: Transaction): boolean {
-  const bounced = inMessage?.info.type === 'internal' && inMessage.info.bounced;
-  return bounced || (description.type === 'generic' && description.aborted);
+/** A wallet may skip messages that it can't send and still report success. */
+function wasObeyed({ description }: Transaction): boolean {
+  if (description.type !== 'generic' || description.aborted) return false;
+  return description.actionPhase?.skippedActions === 0;
+}
+
+/** Whoever refuses a message sends its money back. */
+function bringsBack({ transaction: { inMessage } }: ChainTransaction): boolean {
+  return inMessage?.info.type === 'internal' && inMessage.info.bounced;
 }

@@ -9,9 +9,9 @@ import {
   storeMessage,
 } from '@ton/core';
 import { signVerify } from '@ton/crypto';
-import type { Chain } from '../../chain/types';
 import { readRequestedMessages } from '../../indexer/ledger/requests';
 import { publicKeyOf } from '../../indexer/ledger/wallet-codes';
+import type { Wallets } from '../../indexer/ledger/wallets';
 import { RequestError } from '../../server/request-error';
 
 const signedForExternal = 0x7369676e;
@@ -57,8 +57,9 @@ export function asExternal({ wallet, init, body, carried }: WalletRequest): Cell
 }
 
 /** A wallet keeps the money that came with a request it doesn't trust, so look at the signature before paying. */
-export async function checkSignature(request: WalletRequest, chain: Chain): Promise<void> {
-  const key = await keyOf(request, chain);
+export async function checkSignature(request: WalletRequest, wallets: Wallets): Promise<void> {
+  const { wallet, init } = request;
+  const key = (await wallets.publicKey(wallet)) ?? (init && publicKeyOf(init, wallet));
   const { message, signature } = splitSignature(request);
   if (!key || !signVerify(message.hash(), signature, key)) throw new RequestError(400, 'Wrong signature');
 }
@@ -71,16 +72,4 @@ function splitSignature({ body, carried }: WalletRequest): { message: Cell; sign
   const message = beginCell();
   if (front) message.storeBits(front);
   return { message: message.storeSlice(slice).endCell(), signature };
-}
-
-async function keyOf({ wallet, init }: WalletRequest, chain: Chain): Promise<Buffer | undefined> {
-  return (await publicKeyAt(wallet, chain)) ?? (init ? publicKeyOf(init, wallet) : undefined);
-}
-
-export async function publicKeyAt(wallet: Address, chain: Chain): Promise<Buffer | undefined> {
-  const { exitCode, stack } = await chain.runGetMethod(wallet, 'get_public_key');
-  const [key] = stack;
-  return exitCode === 0 && key?.type === 'int'
-    ? Buffer.from(key.value.toString(16).padStart(64, '0'), 'hex')
-    : undefined;
 }

@@ -10,22 +10,29 @@ import {
 } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV5R1 } from '@ton/ton';
-import type { SandboxChain } from '../../chain';
+import type { SandboxChain } from '../chain';
 
-const keys = keyPairFromSeed(Buffer.from('relay of the local test network.'));
+const keys = keyPairFromSeed(Buffer.from('services of local test networks.'));
 const supply = toNano(1_000_000);
 
-/** A wallet of the battery service's own; the number tells its wallets apart. */
-export class RelayWallet {
+/** What each service keeps its money in. */
+const serviceWallets = { relay: 0, batteryFund: 1, market: 2 } as const;
+
+/** A wallet that one of the services holds the key of. */
+export class ServiceWallet {
   readonly address: Address;
   private readonly wallet: WalletContractV5R1;
   private turn: Promise<unknown> = Promise.resolve();
 
   constructor(
     private readonly chain: SandboxChain,
-    subwalletNumber: number,
+    service: keyof typeof serviceWallets,
   ) {
-    const context = { workchain: 0, walletVersion: 'v5r1', subwalletNumber } as const;
+    const context = {
+      workchain: 0,
+      walletVersion: 'v5r1',
+      subwalletNumber: serviceWallets[service],
+    } as const;
     const walletId = { networkGlobalId: -239, context };
     this.wallet = WalletContractV5R1.create({ publicKey: keys.publicKey, walletId });
     this.address = this.wallet.address;
