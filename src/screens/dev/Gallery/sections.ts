@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import { ButtonSection } from './sections/ButtonSection';
 import { IconSection } from './sections/IconSection';
 import { ListSection } from './sections/ListSection';
+import { MotionSection } from './sections/MotionSection';
+import { PictureSection } from './sections/PictureSection';
 import { SegmentSection } from './sections/SegmentSection';
 import { TextSection } from './sections/TextSection';
 
@@ -12,4 +14,6 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Lists', Content: ListSection },
   { title: 'Segments, steps and tables', Content: SegmentSection },
   { title: 'Icons', Content: IconSection },
+  { title: 'Token icons and pictures', Content: PictureSection },
+  { title: 'Animations', Content: MotionSection },
 ];

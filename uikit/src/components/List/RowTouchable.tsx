@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { TouchableHighlight } from 'react-native';
-import { TouchableHighlight as GestureTouchableHighlight } from 'react-native-gesture-handler';
+import { gestureTouchables } from '@/platform/gesture-touchables';
 import { isAndroid } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Pressable } from '../Pressable/Pressable';
@@ -17,6 +17,10 @@ interface RowTouchableProps {
 /** What lights up under the finger: each system has its own way. */
 export function RowTouchable({ gestureHandler, ...props }: RowTouchableProps) {
   const { backgroundContentTint } = useTheme();
-  const Touchable = isAndroid ? Pressable : gestureHandler ? GestureTouchableHighlight : TouchableHighlight;
+  const Touchable = isAndroid
+    ? Pressable
+    : gestureHandler
+      ? gestureTouchables.TouchableHighlight
+      : TouchableHighlight;
   return <Touchable {...props} accessibilityRole="button" underlayColor={backgroundContentTint} />;
 }

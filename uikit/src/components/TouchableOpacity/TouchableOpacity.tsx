@@ -1,17 +1,13 @@
 import { type ComponentPropsWithRef, memo } from 'react';
 import { type Insets, TouchableOpacity as PlatformTouchable } from 'react-native';
-import { TouchableOpacity as GestureTouchable } from 'react-native-gesture-handler';
+import { gestureTouchables } from '@/platform/gesture-touchables';
+import type { PressHandlers } from '@/platform/gesture-touchables/types';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 
-type PlatformProps = ComponentPropsWithRef<typeof PlatformTouchable>;
-
-/** Only the platform's own touchable would tell where the finger is, so no handler is given an event. */
-type PressHandlers = { [Name in 'onPress' | 'onPressIn' | 'onPressOut' | 'onLongPress']?: () => void };
-
 export interface TouchableOpacityProps
   extends PressHandlers,
-    Omit<PlatformProps, 'style' | 'hitSlop' | keyof PressHandlers> {
+    Omit<ComponentPropsWithRef<typeof PlatformTouchable>, 'style' | 'hitSlop' | keyof PressHandlers> {
   /** Takes part in the gesture system, for controls inside surfaces that follow the finger. */
   gestureHandler?: boolean;
   hitSlop?: number | Insets;
@@ -28,7 +24,7 @@ export const TouchableOpacity = memo(function TouchableOpacity({
 }: TouchableOpacityProps) {
   const touchable = { ...props, activeOpacity, accessibilityRole, style: Steezy.useStyle(style) };
   return gestureHandler ? (
-    <GestureTouchable {...touchable} />
+    <gestureTouchables.TouchableOpacity {...touchable} />
   ) : (
     <PlatformTouchable {...touchable} ref={ref} />
   );
