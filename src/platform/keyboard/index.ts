@@ -1,4 +1,8 @@
-import { KeyboardController, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import {
+  KeyboardController,
+  KeyboardEvents,
+  useReanimatedKeyboardAnimation,
+} from 'react-native-keyboard-controller';
 import { useDerivedValue } from 'react-native-reanimated';
 import type { Keyboard } from './types';
 
@@ -12,5 +16,9 @@ export const keyboard: Keyboard = {
     // The package counts downwards from the bottom edge.
     const { height } = useReanimatedKeyboardAnimation();
     return useDerivedValue(() => Math.abs(height.value));
+  },
+  subscribeToShowing(listener) {
+    const subscription = KeyboardEvents.addListener('keyboardWillShow', listener);
+    return () => subscription.remove();
   },
 };

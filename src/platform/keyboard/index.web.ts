@@ -1,12 +1,17 @@
 import { Fragment } from 'react';
 import { makeMutable } from 'react-native-reanimated';
+import { createListeners } from '../listeners';
 import { addToWindowDevice } from '../window-device/register';
-import type { Keyboard } from './types';
+import type { Keyboard, KeyboardShowing } from './types';
 
 const height = makeMutable(0);
+const showing = createListeners<KeyboardShowing>();
 
 addToWindowDevice({
   keyboard(value) {
+    if (value > 0 && height.value === 0) {
+      showing.notify({ height: value, duration: 0 });
+    }
     height.value = value;
   },
 });
@@ -21,4 +26,5 @@ export const keyboard: Keyboard = {
     height.value = 0;
   },
   useAnimatedHeight: () => height,
+  subscribeToShowing: showing.subscribe,
 };

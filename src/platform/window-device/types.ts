@@ -19,6 +19,8 @@ export interface WindowDevice {
   refused: string[];
   /** The last text put on the clipboard. */
   readonly copied: string | null;
+  /** Texts handed to the share sheet. */
+  readonly shared: readonly string[];
   readonly haptics: readonly HapticKind[];
   readonly biometry: PlayedBiometry;
   readonly disk: { full: boolean };
