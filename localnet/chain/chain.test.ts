@@ -12,6 +12,8 @@ const wallet = testWallets.v4R2(keys.publicKey);
 let chain: SandboxChain;
 
 beforeEach(async () => {
+  // Accounts pay for each second that they exist, which would show in the balances.
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   chain = await createChain('testnet');
 });
 
@@ -84,7 +86,6 @@ function cost({ transactions: [{ transaction }] }: Trace): bigint {
 }
 
 test('an emulation costs what the real run costs and leaves no trace', async () => {
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   const balances = new Map([[wallet.address.toRawString(), toNano(5)]]);
   const emulated = await chain.emulate(transfer(wallet, 0, { secretKey: stranger.secretKey }), { balances });
   expect(emulated.transactions.map(({ address }) => address.toString())).toEqual(
@@ -121,6 +122,12 @@ test('a slow chain tells of each step, and traces overlap', async () => {
     [first, 2, false],
     [first, 2, true],
   ]);
+});
+
+test('money that the faucet cannot send is not reported as sent', async () => {
+  await expect(chain.fund(wallet.address, 10n ** 30n)).rejects.toThrow('could not send');
+  await chain.fund(wallet.address, 1n);
+  expect(await balanceOf(wallet.address)).toBe(1n);
 });
 
 test('time moves on, and only forward', async () => {

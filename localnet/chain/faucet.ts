@@ -12,7 +12,8 @@ import { WalletContractV5R1 } from '@ton/ton';
 import { newAccount } from './accounts';
 import type { AccountState } from './types';
 
-const endless = 10n ** 18n;
+/** As much as the virtual machine can count for a get-method. */
+const endless = 9n * 10n ** 18n;
 const keys = keyPairFromSeed(Buffer.from('faucet of the local test network'));
 const wallet = WalletContractV5R1.create({ publicKey: keys.publicKey });
 

@@ -83,6 +83,7 @@ export class SandboxChain implements Chain {
       signAsFaucet(this.ledger.account(faucetAddress), messages, this.now()),
     );
     await finished;
+    if (trace.transactions.length <= messages.length) throw new Error('The faucet could not send everything');
     return trace;
   }
 

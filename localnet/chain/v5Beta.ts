@@ -28,7 +28,7 @@ export class V5Beta {
   deploy(state: string, address: Address, { code, data }: StateInit, now: number): string {
     if (!code?.equals(published) || !data) return state;
     const shard = parseAccount(state);
-    if (shard.account?.storage.state.type === 'active') return state;
+    if (shard.account && shard.account.storage.state.type !== 'uninit') return state;
     if (!contractAddress(address.workChain, { code, data }).equals(address)) return state;
     shard.account ??= newAccount(address, 0n, now).account;
     if (shard.account) shard.account.storage.state = { type: 'active', state: { code: this.code, data } };

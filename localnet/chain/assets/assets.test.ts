@@ -67,7 +67,7 @@ test('a new wallet is welcomed with money, tokens and a collectible', async () =
   const { usdt, pebble, tram } = assets.jettons;
   const tokens = await Promise.all([usdt, pebble, tram].map((master) => tokensOf(master, friend)));
   expect(tokens).toEqual([120_000_000n, toNano(750), 3n]);
-  expect((await chain.account(friend)).balance).toBeGreaterThanOrEqual(toNano(25));
+  expect((await chain.account(friend)).balance).toBeGreaterThan(toNano('24.99'));
   const arrivals = heard
     .flatMap(({ transactions }) => transactions)
     .filter((one) => one.address.equals(friend));
