@@ -50,7 +50,6 @@ export const FiatCurrencySymbolsConfig: Partial<Record<string, CurrencySymbol>> 
   gbp: { symbol: '£', side: 'start' },
   aed: { symbol: 'DH', side: 'end' },
   cny: { symbol: '¥', side: 'start' },
-  irr: { symbol: 'IRR', side: 'end' },
   byn: { symbol: 'Br', side: 'end' },
   brl: { symbol: 'R$', side: 'start' },
   try: { symbol: '₺', side: 'end' },

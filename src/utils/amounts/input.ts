@@ -1,0 +1,41 @@
+import { device } from '@/platform/device';
+import type { FieldText, PlainAmount, TypedAmount } from './amount';
+import { getNumberFormat, groupDigits, readNumber, toLocaleNumber } from './number-format';
+
+const maxDigits = 16;
+const maxFractionDigits = 255;
+
+/** Tidies up an amount field after each change. A plain amount gets in by `toTypedAmount`. */
+export function formatInputAmount(
+  text: FieldText,
+  decimals: number,
+  isUnbounded = false,
+  dropsEmptyFraction = false,
+) {
+  const { decimalSeparator, groupingSeparator } = getNumberFormat();
+  const [allIntegerDigits, ...fractions] = text
+    // Whichever decimal sign the keyboard offers starts the fraction.
+    .replaceAll(device.decimalSeparator, decimalSeparator)
+    .replace(/[.,]$/, decimalSeparator)
+    .replaceAll(groupingSeparator, '')
+    .replace(decimalSeparator === ',' ? /[^\d,]/g : /[^\d.]/g, '')
+    .replaceAll(',', '.')
+    .replace(/^\.+/, '0.')
+    .replace(/^0+(?=\d)/, '')
+    .split('.');
+
+  const integer = isUnbounded ? allIntegerDigits : allIntegerDigits.slice(0, maxDigits);
+  const room = isUnbounded ? maxFractionDigits : maxDigits - integer.length;
+  const fraction = fractions.join('').slice(0, Math.min(decimals, room));
+  const hasFraction = fractions.length > 0 && (fraction !== '' || !dropsEmptyFraction);
+
+  const groups = groupDigits(integer, groupingSeparator);
+  return (hasFraction ? groups + decimalSeparator + fraction : groups) as TypedAmount;
+}
+
+/** Puts an amount into an amount field. */
+export const toTypedAmount = (amount: PlainAmount, decimals: number, isUnbounded = false) =>
+  formatInputAmount(toLocaleNumber(amount), decimals, isUnbounded);
+
+/** Reads an amount field; empty when the field is. */
+export const parseLocaleNumber = (text: TypedAmount | '') => readNumber(text, getNumberFormat());
