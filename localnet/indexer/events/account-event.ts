@@ -1,0 +1,88 @@
+import type { Address } from '@ton/core';
+import { balanceChange } from '../ledger/balances';
+import type { AccountReference } from '../references';
+import type { Sources } from '../sources';
+import type { Action, Payloads, Preview } from './action';
+import type { ExplainedTrace } from './explained-trace';
+
+export type ActionDocument = Partial<Payloads> & {
+  type: Action['type'];
+  status: 'ok' | 'failed';
+  simple_preview: Preview;
+};
+
+export interface AccountEvent {
+  event_id: string;
+  account: AccountReference;
+  timestamp: number;
+  actions: ActionDocument[];
+  is_scam: boolean;
+  lt: number;
+  in_progress: boolean;
+  /** What the account gained or lost beside the money that the actions moved: fees below zero, refunds above. */
+  extra: number;
+}
+
+export interface View {
+  /** Logical time at which the event reached the account. */
+  lt: number;
+  timestamp: number;
+  /** Leaves out what others did in the same event. */
+  subjectOnly: boolean;
+}
+
+const somethingElse: Action = {
+  type: 'Unknown',
+  failed: false,
+  preview: { name: 'Unknown', description: 'Something happened but we do not understand what', accounts: [] },
+  parties: [],
+};
+
+function documentOf(action: Action): ActionDocument {
+  return {
+    type: action.type,
+    status: action.failed ? 'failed' : 'ok',
+    ...('payload' in action && { [action.type]: action.payload }),
+    simple_preview: action.preview,
+  };
+}
+
+function isScam(action: Action): boolean {
+  return action.type === 'JettonTransfer' && action.payload.jetton.verification === 'blacklist';
+}
+
+/** Everything that the account gained or lost, less what the actions moved on purpose. */
+function extraOf(account: Address, { trace }: ExplainedTrace, actions: readonly Action[]): bigint {
+  let extra = 0n;
+  for (const { address, transaction } of trace.transactions) {
+    if (address.equals(account)) extra += balanceChange(transaction);
+  }
+  for (const { moved } of actions) {
+    if (moved?.from.equals(account)) extra += moved.nano;
+    if (moved?.to.equals(account)) extra -= moved.nano;
+  }
+  // Token transfers knock at a wallet's door with a single nano, which is neither fee nor refund.
+  return extra === 1n ? 0n : extra;
+}
+
+/** An event as one account sees it. */
+export async function accountEvent(
+  explained: ExplainedTrace,
+  account: Address,
+  { lt, timestamp, subjectOnly }: View,
+  { refer }: Sources,
+): Promise<AccountEvent> {
+  const all = await explained.actions();
+  const own = subjectOnly ? all.filter(({ parties }) => parties.some((party) => party.equals(account))) : all;
+  const { trace } = explained;
+  return {
+    event_id: trace.id,
+    account: await refer(account),
+    timestamp,
+    actions: (own.length ? own : [somethingElse]).map(documentOf),
+    is_scam: own.some(isScam),
+    lt,
+    in_progress: !trace.finished,
+    extra: Number(extraOf(account, explained, all)),
+  };
+}

@@ -1,0 +1,53 @@
+import type { FastifyInstance } from 'fastify';
+import * as v from 'valibot';
+import { addressText, bocText, read } from '../../server/input';
+import { RequestError } from '../../server/request-error';
+import type { Indexer } from '../indexer';
+import { decodeStack, parseArgument, stackRecord } from '../ledger/stack';
+import { rawAccountDocument } from '../raw-account-document';
+import { accountIn } from './input';
+
+const message = v.object({ boc: bocText });
+const methodPath = v.object({ id: addressText, method: v.string() });
+const methodQuery = v.object({
+  args: v.optional(
+    v.union([
+      v.array(v.string()),
+      v.pipe(
+        v.string(),
+        v.transform((only) => [only]),
+      ),
+    ]),
+    [],
+  ),
+});
+
+function argument(text: string) {
+  const item = parseArgument(text);
+  if (!item) throw new RequestError(400, `args: ${text} is no number, address or cell`);
+  return item;
+}
+
+export function registerBlockchain(app: FastifyInstance, { chain }: Indexer): void {
+  app.post('/v2/blockchain/message', async ({ body }, reply) => {
+    await chain.send(read(message, body).boc);
+    return reply.send();
+  });
+
+  app.get('/v2/blockchain/accounts/:id', async ({ params }) => {
+    const account = await chain.account(accountIn(params));
+    if (account.status === 'nonexist') throw new RequestError(404, 'No such account');
+    return rawAccountDocument(account);
+  });
+
+  app.get('/v2/blockchain/accounts/:id/methods/:method', async ({ params, query }) => {
+    const { id, method } = read(methodPath, params);
+    const args = read(methodQuery, query).args.map(argument);
+    const { status } = await chain.account(id);
+    if (status !== 'active') throw new RequestError(404, 'The account has no contract');
+    const { exitCode, stack } = await chain.runGetMethod(id, method, args);
+    const success = exitCode === 0 || exitCode === 1;
+    const decoded = success ? decodeStack(method, stack) : undefined;
+    return { success, exit_code: exitCode, stack: stack.map(stackRecord), ...(decoded && { decoded }) };
+  });
+}

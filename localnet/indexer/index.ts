@@ -1,0 +1,48 @@
+import type { FastifyPluginAsync } from 'fastify';
+import type { Chain } from '../chain/types';
+import { originOf } from '../server/origin';
+import { registerAccounts } from './http/accounts';
+import { registerBlockchain } from './http/blockchain';
+import { registerDomains } from './http/domains';
+import { registerEmulation } from './http/emulation';
+import { registerEvents } from './http/events';
+import { registerInscriptions } from './http/inscriptions';
+import { registerJettons } from './http/jettons';
+import { registerNetwork } from './http/network';
+import { registerNfts } from './http/nfts';
+import { withPictureAddresses } from './http/pictures';
+import { registerProof } from './http/proof';
+import { registerRates } from './http/rates';
+import { registerStaking } from './http/staking';
+import { registerWebsocket } from './http/websocket';
+import { Indexer } from './indexer';
+
+export { type Consequences, foresee } from './events/consequences';
+export type { AccountTransaction, Indexer } from './indexer';
+
+export function createIndexer(chain: Chain): Indexer {
+  return new Indexer(chain);
+}
+
+/** The REST API and the websocket under "/v2". */
+export const indexerRoutes: FastifyPluginAsync<{ indexer: Indexer }> = async (app, { indexer }) => {
+  // Whoever has just sent a message finds it in the next answer.
+  app.addHook('preHandler', () => indexer.settled());
+  app.addHook('preSerialization', async (request, _reply, answer) =>
+    withPictureAddresses(answer, originOf(request)),
+  );
+
+  registerAccounts(app, indexer);
+  registerEvents(app, indexer);
+  registerJettons(app, indexer);
+  registerNfts(app, indexer);
+  registerDomains(app, indexer);
+  registerRates(app, indexer);
+  registerBlockchain(app, indexer);
+  registerEmulation(app, indexer);
+  registerProof(app, indexer);
+  registerInscriptions(app);
+  registerStaking(app);
+  registerNetwork(app, indexer);
+  registerWebsocket(app, indexer);
+};

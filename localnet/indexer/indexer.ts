@@ -1,0 +1,110 @@
+import type { Address } from '@ton/core';
+import type { Chain, ChainTransaction, Trace } from '../chain/types';
+import { Domains } from './assets/domains';
+import { Jettons } from './assets/jettons';
+import { newOwnerIn } from './assets/nft-messages';
+import { Nfts } from './assets/nfts';
+import { type AccountEvent, accountEvent } from './events/account-event';
+import { ExplainedTrace } from './events/explained-trace';
+import { Contracts } from './ledger/contracts';
+import { Follower } from './ledger/follower';
+import { type Entry, History, type Page } from './ledger/history';
+import { Wallets } from './ledger/wallets';
+import { type AccountReference, refer } from './references';
+import type { Sources } from './sources';
+
+export interface AccountTransaction {
+  accountId: string;
+  txHash: string;
+}
+
+type Listener = (transaction: AccountTransaction) => void;
+
+function topicOf(account: Address, jetton?: Address): string {
+  return jetton ? `${account.toRawString()} ${jetton.toRawString()}` : account.toRawString();
+}
+
+/** Follows a chain and knows, for every account, what happened to it and what it owns. */
+export class Indexer implements Sources {
+  readonly contracts: Contracts;
+  readonly wallets: Wallets;
+  readonly jettons: Jettons;
+  readonly nfts: Nfts;
+  readonly domains: Domains;
+
+  private readonly follower: Follower;
+  private readonly history = new History();
+  private readonly traces = new Map<string, ExplainedTrace>();
+  private readonly listeners = new Set<Listener>();
+
+  constructor(readonly chain: Chain) {
+    this.contracts = new Contracts(chain);
+    this.wallets = new Wallets(chain, this.contracts);
+    this.jettons = new Jettons(this.contracts);
+    this.nfts = new Nfts(this.contracts);
+    this.domains = new Domains(chain, this.contracts);
+    this.follower = new Follower(chain, (transaction, trace) => this.index(transaction, trace));
+  }
+
+  /** Resolves once everything that the chain has reported so far can be found here. */
+  settled(): Promise<void> {
+    return this.follower.settled();
+  }
+
+  /** Seconds by which the index is behind the chain. */
+  latency(): number {
+    return this.follower.latency();
+  }
+
+  onAccountTransaction(listener: Listener): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  readonly refer = (address: Address): Promise<AccountReference> => refer(address, this.contracts);
+
+  /** A page of an account's history, newest first; on request with what others did in the same events. */
+  events(account: Address, page: Page, subjectOnly = true): Promise<AccountEvent[]> {
+    return this.views(account, this.history.page(topicOf(account), page), subjectOnly);
+  }
+
+  /** What happened to an account's tokens of one kind, newest first. */
+  jettonEvents(account: Address, jetton: Address, page: Page): Promise<AccountEvent[]> {
+    return this.views(account, this.history.page(topicOf(account, jetton), page));
+  }
+
+  /**
+   * Null when the account had no part in it. Actions are known by their place in the event, so it holds
+   * the same ones here as in the histories.
+   */
+  async event(account: Address, eventId: string): Promise<AccountEvent | null> {
+    const entry = this.history.entry(topicOf(account), eventId);
+    const [event = null] = entry ? await this.views(account, [entry]) : [];
+    return event;
+  }
+
+  private views(account: Address, entries: readonly Entry[], subjectOnly = true): Promise<AccountEvent[]> {
+    return Promise.all(
+      entries.map(({ traceId, lt, at }) => {
+        const trace = this.traces.get(traceId);
+        if (!trace) throw new Error(`The history names a trace that was never taken: ${traceId}`);
+        return accountEvent(trace, account, { lt, timestamp: at, subjectOnly }, this);
+      }),
+    );
+  }
+
+  private async index({ address, hash, transaction }: ChainTransaction, trace: Trace): Promise<void> {
+    if (!this.traces.has(trace.id)) this.traces.set(trace.id, new ExplainedTrace(trace, this));
+    const entry = { lt: Number(transaction.lt), at: transaction.now, traceId: trace.id };
+    await this.wallets.remember(address);
+    const holding = await this.jettons.refresh(address);
+    if (holding) this.history.add(topicOf(holding.owner, holding.master), entry);
+    const item = await this.nfts.refresh(address);
+    // Tokens and items can change hands without a message to their owner.
+    for (const account of [address, holding?.owner, item && newOwnerIn(transaction)]) {
+      if (!account) continue;
+      this.history.add(topicOf(account), entry);
+      for (const listener of this.listeners) listener({ accountId: account.toRawString(), txHash: hash });
+    }
+  }
+}

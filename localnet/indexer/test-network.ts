@@ -1,0 +1,147 @@
+import websocket from '@fastify/websocket';
+import { type Address, beginCell, type Cell, internal, type MessageRelaxed, toNano } from '@ton/core';
+import { type KeyPair, keyPairFromSeed } from '@ton/crypto';
+import Fastify, { type FastifyInstance } from 'fastify';
+import { type Assets, createChain, deployAssets, type SandboxChain } from '../chain';
+import { signTransfer, type TestWallet, testWallets } from '../chain/testWallets';
+import { registerErrors } from '../server/errors';
+import { createIndexer, type Indexer, indexerRoutes } from './index';
+
+/** Somebody with a key, a wallet and some money. */
+export class Person {
+  readonly keys: KeyPair;
+  readonly wallet: TestWallet;
+  private seqno = 0;
+
+  constructor(
+    private readonly chain: SandboxChain,
+    seed: number,
+    version: string,
+  ) {
+    this.keys = keyPairFromSeed(Buffer.alloc(32, seed));
+    this.wallet = testWallets[version](this.keys.publicKey);
+  }
+
+  get address(): Address {
+    return this.wallet.address;
+  }
+
+  get id(): string {
+    return this.address.toRawString();
+  }
+
+  /** The next message that the wallet would take. */
+  sign(...messages: MessageRelaxed[]): Cell {
+    const timeout = this.chain.now() + 60;
+    return signTransfer(this.wallet, {
+      seqno: this.seqno,
+      secretKey: this.keys.secretKey,
+      timeout,
+      messages,
+    });
+  }
+
+  async send(...messages: MessageRelaxed[]): Promise<string> {
+    const trace = await this.chain.send(this.sign(...messages));
+    this.seqno += 1;
+    return trace;
+  }
+}
+
+/** The API over a chain of its own. */
+export class TestNetwork {
+  private seeds = 0;
+
+  private constructor(
+    readonly chain: SandboxChain,
+    readonly assets: Assets,
+    readonly indexer: Indexer,
+    private readonly app: FastifyInstance,
+    readonly url: string,
+  ) {}
+
+  static async start(): Promise<TestNetwork> {
+    const chain = await createChain('mainnet');
+    const indexer = createIndexer(chain);
+    const assets = await deployAssets(chain);
+    const app = Fastify({ forceCloseConnections: true });
+    registerErrors(app, { quiet: true, hasApp: false });
+    await app.register(websocket);
+    await app.register(indexerRoutes, { indexer });
+    return new TestNetwork(chain, assets, indexer, app, await app.listen({ port: 0, host: '127.0.0.1' }));
+  }
+
+  close(): Promise<void> {
+    return this.app.close();
+  }
+
+  async person(version = 'v4R2'): Promise<Person> {
+    this.seeds += 1;
+    const person = new Person(this.chain, this.seeds, version);
+    await this.chain.fund(person.address, toNano(10));
+    return person;
+  }
+
+  get(path: string) {
+    return this.request(path);
+  }
+
+  post(path: string, body: object) {
+    const headers = { 'content-type': 'application/json' };
+    return this.request(path, { method: 'POST', headers, body: JSON.stringify(body) });
+  }
+
+  private async request(path: string, options?: RequestInit) {
+    const reply = await fetch(this.url + path, options);
+    const text = await reply.text();
+    return { status: reply.status, body: text ? JSON.parse(text) : undefined };
+  }
+}
+
+export function pay(to: Address, amount: string, body?: string | Cell): MessageRelaxed {
+  return internal({ to, value: toNano(amount), bounce: false, body });
+}
+
+interface TokenTransfer {
+  wallet: Address;
+  amount: bigint;
+  from: Person;
+  to: Person;
+  comment?: string;
+  forward?: bigint;
+}
+
+export function sendTokens({
+  wallet,
+  amount,
+  from,
+  to,
+  comment,
+  forward = 1n,
+}: TokenTransfer): MessageRelaxed {
+  const note = comment ? beginCell().storeUint(0, 32).storeStringTail(comment).endCell() : null;
+  const body = beginCell()
+    .storeUint(0x0f8a7ea5, 32)
+    .storeUint(0, 64)
+    .storeCoins(amount)
+    .storeAddress(to.address)
+    .storeAddress(from.address)
+    .storeBit(false)
+    .storeCoins(forward)
+    .storeMaybeRef(note)
+    .endCell();
+  return internal({ to: wallet, value: toNano('0.1'), bounce: true, body });
+}
+
+export function giveItem(item: Address, from: Person, to: Person): MessageRelaxed {
+  const body = beginCell()
+    .storeUint(0x5fcc3d14, 32)
+    .storeUint(0, 64)
+    .storeAddress(to.address)
+    .storeAddress(from.address)
+    .storeBit(false)
+    .storeCoins(0)
+    .storeBit(false)
+    .endCell();
+  return internal({ to: item, value: toNano('0.1'), bounce: true, body });
+}
