@@ -5,7 +5,6 @@ import { V5Beta } from './v5Beta';
 export { type Assets, deployAssets, welcome } from './assets/assets';
 export { mintJetton } from './assets/jettons';
 export { mintNft } from './assets/nfts';
-export { parseBoc } from './refusal';
 export type { SandboxChain } from './sandboxChain';
 
 /** An empty chain but for the faucet. Whoever must see every transaction subscribes before deployAssets. */

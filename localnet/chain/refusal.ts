@@ -1,4 +1,4 @@
-import { Cell, loadMessage } from '@ton/core';
+import { type Cell, loadMessage } from '@ton/core';
 import { MessageRefused } from './types';
 
 const largestMessage = 65_535;
@@ -37,15 +37,6 @@ export function refusal({ error, vmResults }: FailedRun): MessageRefused {
     `External message was not accepted: exitcode=${code}${reason ? `, ${reason}` : ''}`,
     code,
   );
-}
-
-/** A bag of cells from outside, in base64. */
-export function parseBoc(text: string): Cell {
-  try {
-    return Cell.fromBase64(text);
-  } catch {
-    throw new MessageRefused('Failed to parse the bag of cells');
-  }
 }
 
 export function checkExternal(message: Cell): void {
