@@ -13,6 +13,9 @@ const folders = {
   drawings: path.join(__dirname, 'drawings'),
 };
 
+/** One file serves every screen; browsers would only take the plain one of several. */
+const iconDensity = 3;
+
 /** Thickness of a line, by the size that the icon is drawn for. */
 function lineWeight(size: number) {
   return size <= 16 ? 1.5 : size <= 34 ? 2 : size / 17;
@@ -41,12 +44,8 @@ async function writeIcons(icons: Record<string, Source>, folder: string) {
   const written = new Set<string>();
   for (const [name, source] of Object.entries(icons)) {
     const size = Number(name.slice(name.lastIndexOf('-') + 1));
-    const svg = await drawIcon(size, source);
-    for (const density of [1, 2, 3]) {
-      const file = density === 1 ? `${name}.png` : `${name}@${density}x.png`;
-      await writePicture(svg, path.join(folder, file), density, 16);
-      written.add(file);
-    }
+    await writePicture(await drawIcon(size, source), path.join(folder, `${name}.png`), iconDensity, 16);
+    written.add(`${name}.png`);
   }
   for (const file of await readdir(folder)) {
     if (!written.has(file)) await rm(path.join(folder, file));

@@ -15,7 +15,10 @@ export interface Motion {
 }
 
 /** A value that moves from frame to frame, slowly at first and at last unless told otherwise. */
-export function moving(frames: Record<number, Value>, [outX, outY, inX, inY]: number[] = [0.33, 0, 0.67, 1]): Motion {
+export function moving(
+  frames: Record<number, Value>,
+  [outX, outY, inX, inY]: number[] = [0.33, 0, 0.67, 1],
+): Motion {
   const handles = { o: { x: outX, y: outY }, i: { x: inX, y: inY } };
   const keys = Object.entries(frames)
     .map(([frame, value]) => ({ t: Number(frame), s: [round(value)].flat() }))

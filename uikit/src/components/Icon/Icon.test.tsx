@@ -7,9 +7,8 @@ import { AllIcons, type IconNames } from './icons';
 
 const pictures = path.join(__dirname, '../../../assets/icons/png');
 
-test('every name has its pictures and every picture a name', () => {
-  const expected = AllIcons.flatMap((name) => [`${name}.png`, `${name}@2x.png`, `${name}@3x.png`]);
-  expect(readdirSync(pictures).sort()).toEqual(expected.sort());
+test('every name has a picture and every picture a name', () => {
+  expect(readdirSync(pictures).sort()).toEqual(AllIcons.map((name) => `${name}.png`).sort());
 });
 
 const square = (side: number) => expect.arrayContaining([{ width: side, height: side }]);

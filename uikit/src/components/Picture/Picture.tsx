@@ -11,18 +11,20 @@ import { FastImage } from './FastImage';
 /** The ends of the fade between the picture and its preview. */
 export const PictureState = { Image: 0, Preview: 1 } as const;
 
-export interface PictureProps extends Omit<ComponentProps<typeof FastImage>, 'source' | 'style'> {
+export interface PictureProps
+  extends Omit<ComponentProps<typeof FastImage>, 'source' | 'style' | 'resizeMode'> {
   uri?: string;
   /** Wins over `uri`. */
   source?: ImageSource;
   /** Address of a small image that is shown until the picture has loaded. */
   preview?: string;
   behavior?: 'auto' | 'image' | 'preview';
+  resizeMode?: keyof typeof contentFits;
   style?: StyleProp;
 }
 
 /** On Android a picture never changes at its address; on iOS the server is asked again at every start. */
-const cachePolicy = isIOS ? 'memory' : 'disk';
+const cachePolicy: ComponentProps<typeof FastImage>['cachePolicy'] = isIOS ? 'memory' : 'disk';
 
 export const Picture = memo(function Picture(props: PictureProps) {
   const { uri, source, preview, behavior = 'auto', resizeMode = 'cover', style, onLoad, ...rest } = props;
@@ -38,7 +40,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
   const imageStyle = useAnimatedStyle(() => ({ opacity: 1 - fade.get() }));
   const previewStyle = useAnimatedStyle(() => ({ opacity: fade.get() }));
 
-  const shared = { cachePolicy, resizeMode, ...rest, style: styles.fill } as const;
+  const shared = { cachePolicy, contentFit: contentFits[resizeMode], ...rest, style: styles.fill };
   return (
     <View style={[styles.box, style]} aria-hidden={!rest.accessibilityLabel}>
       <Animated.View style={[StyleSheet.absoluteFill, imageStyle]}>
@@ -59,6 +61,8 @@ export const Picture = memo(function Picture(props: PictureProps) {
     </View>
   );
 });
+
+const contentFits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const;
 
 const styles = Steezy.create({
   box: { overflow: 'hidden' },
