@@ -29,3 +29,10 @@ export function parseQuery(text: string): Query {
   }
   return Object.fromEntries(query);
 }
+
+/** A record as a query, without "?". Absent values are left out, a list becomes its members with commas. */
+export const jsonToUrl = (parameters: object) =>
+  Object.entries(parameters)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&');

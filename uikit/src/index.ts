@@ -1,4 +1,5 @@
 export type { ViewStyle } from 'react-native';
+export { Haptics } from '@/utils/haptics';
 export {
   deviceHeight,
   deviceWidth,
@@ -72,7 +73,6 @@ export {
 } from './theme/themes';
 export { copyText } from './utils/copyText';
 export { createExternalRef } from './utils/externalRef';
-export { Haptics } from './utils/haptics';
 export { mergeRefs, useMergeRefs } from './utils/mergeRefs';
 export { toLowerCaseFirstLetter } from './utils/text';
 export { Toast, type ToastOptions, type ToastService } from './utils/toast';

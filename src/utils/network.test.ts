@@ -1,0 +1,31 @@
+import { network } from './network';
+
+const answer = (body: string | null, status = 200) =>
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
+
+test.each([
+  ['get', { params: { address: '0:ab', limit: 5, next: undefined } }, '?address=0%3Aab&limit=5', undefined],
+  ['get', { params: {} }, '', undefined],
+  ['post', { params: { boc: 'te6' } }, '', '{"boc":"te6"}'],
+  ['delete', {}, '', undefined],
+] as const)('%s with %j', async (method, options, query, body) => {
+  const fetch = answer('{}');
+  await network[method]('https://api.example/x', { ...options, headers: { Build: '1' } });
+
+  const [url, request] = fetch.mock.lastCall ?? [];
+  expect(url).toBe(`https://api.example/x${query}`);
+  expect(request).toMatchObject({ method: method.toUpperCase(), body });
+  expect(Object.fromEntries(new Headers(request?.headers))).toEqual({
+    build: '1',
+    ...(body && { 'content-type': 'application/json' }),
+  });
+});
+
+test.each([
+  [500, '{"error":"later"}', { ok: false, data: { error: 'later' } }],
+  [204, null, { ok: true, data: {} }],
+  [200, '<html>', { ok: true, data: {} }],
+])('a reply of status %i with the body %s is an answer', async (status, body, expected) => {
+  answer(body, status);
+  await expect(network.get('https://api.example', {})).resolves.toMatchObject({ status, ...expected });
+});
