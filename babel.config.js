@@ -1,8 +1,22 @@
+/**
+ * The plugin lengthens its `importForwarding` with every file that it compiles. As an ordinary option that would
+ * change the keys of Jest's cache all the time, and each run would compile everything anew.
+ */
+function workletOptions(options) {
+  let importForwarding;
+  return Object.defineProperty(options, 'importForwarding', {
+    get: () => importForwarding,
+    set: (value) => {
+      importForwarding ??= value;
+    },
+  });
+}
+
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   return {
     presets: [['babel-preset-expo', { worklets: false }]],
     // A browser doesn't read the worklets' native data; leaving it out makes the script a good deal smaller.
-    plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: isWeb }]],
+    plugins: [['react-native-worklets/plugin', workletOptions({ omitNativeOnlyData: isWeb })]],
   };
 };
