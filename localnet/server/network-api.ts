@@ -1,8 +1,7 @@
-import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import type { Assets, SandboxChain } from '../chain';
 import { type Indexer, indexerRoutes } from '../indexer';
-import { priceInDollars, toncoin } from '../indexer/market/prices';
+import { withPictureAddresses } from '../indexer/http/pictures';
 import { Battery } from '../services/battery/battery';
 import { RechargeMethods } from '../services/battery/methods';
 import { Purchases } from '../services/battery/purchases';
@@ -10,7 +9,10 @@ import { registerBattery } from '../services/battery/routes';
 import { registerExplorer } from '../services/pages/explorer';
 import type { Pushes } from '../services/pushes';
 import { registerSubscriptions } from '../services/subscriptions';
+import { Market } from '../services/swaps/market';
+import { registerSwaps } from '../services/swaps/routes';
 import { registerTonHttpApi } from '../services/ton-http-api';
+import { originOf } from './origin';
 import type { Welcomes } from './welcome';
 
 export interface NetworkOptions {
@@ -23,16 +25,25 @@ export interface NetworkOptions {
 
 /** What each network has of its own: the same routes over another chain. */
 export async function registerNetwork(app: FastifyInstance, options: NetworkOptions): Promise<void> {
+  await app.register(indexerRoutes, { indexer: options.indexer });
+  await app.register((services) => registerServices(services, options));
+}
+
+async function registerServices(app: FastifyInstance, options: NetworkOptions): Promise<void> {
   const { chain, indexer, assets, pushes, welcomes } = options;
-  await app.register(indexerRoutes, { indexer });
+  app.addHook('preHandler', () => indexer.settled());
+  app.addHook('preSerialization', async (request, _reply, answer) =>
+    withPictureAddresses(answer, originOf(request)),
+  );
+
   registerTonHttpApi(app, chain);
   registerSubscriptions(app, chain);
   registerExplorer(app);
   pushes.registerNetwork(app, (owner) => welcomes.greet(owner, chain.network));
 
-  const { usdt } = assets.jettons;
-  const priceInTon = (master: Address) =>
-    master.equals(usdt) ? 1 / priceInDollars(toncoin, chain.now()) : null;
-  const battery = new Battery(chain, indexer, new RechargeMethods(indexer, [usdt], priceInTon));
+  const { usdt, pebble } = assets.jettons;
+  const tokens = new RechargeMethods(indexer, [usdt, pebble]);
+  const battery = new Battery(chain, indexer, tokens);
   registerBattery(app, chain.network, battery, new Purchases(battery.accounts, chain));
+  await registerSwaps(app, new Market(chain, indexer, tokens), tokens);
 }

@@ -45,7 +45,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     tronapiHost: mainnet,
     tronapiTestnetHost: mainnet,
     scamEndpoint: mainnet,
-    holdersAppEndpoint: `${mainnet}/cards`,
+    holdersAppEndpoint: page('cards'),
     holdersService: mainnet,
     web_swaps_url: `${own}/swaps`,
     stonfiUrl: `${own}/swap`,

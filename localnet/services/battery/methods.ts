@@ -1,6 +1,8 @@
 import type { Address } from '@ton/core';
 import { BigNumber } from 'bignumber.js';
 import type { Indexer } from '../../indexer';
+import { listingOf } from '../../indexer/market/listings';
+import { price } from '../../indexer/market/prices';
 
 /** What a battery can be charged with, as the app reads it. */
 export interface RechargeMethod {
@@ -16,8 +18,6 @@ export interface RechargeMethod {
   support_gasless: boolean;
   support_recharge: boolean;
 }
-
-export type PriceInTon = (master: Address) => number | null;
 
 /** The smallest payment that is worth more than the fees of making it. */
 const bootstrapTon = '0.3';
@@ -37,7 +37,6 @@ export class RechargeMethods {
   constructor(
     private readonly indexer: Indexer,
     private readonly masters: readonly Address[],
-    private readonly priceInTon: PriceInTon,
   ) {}
 
   async list(): Promise<RechargeMethod[]> {
@@ -45,11 +44,15 @@ export class RechargeMethods {
     return [ton, ...jettons.filter((method) => method !== undefined)];
   }
 
-  async find(master: Address): Promise<RechargeMethod | undefined> {
-    const price = this.priceInTon(master);
-    if (!price || !this.masters.some((accepted) => accepted.equals(master))) return undefined;
-    const { symbol, image, decimals } = await this.indexer.jettons.preview(master);
-    const rate = new BigNumber(price);
+  /** Toncoin without a master. */
+  async find(master: Address | null): Promise<RechargeMethod | undefined> {
+    if (!master) return ton;
+    if (!this.masters.some((accepted) => accepted.equals(master))) return undefined;
+    const preview = await this.indexer.jettons.preview(master);
+    const listing = listingOf(preview);
+    const rate = new BigNumber((listing && price(listing, 'TON', this.indexer.chain.now())) ?? 0);
+    if (rate.isZero()) return undefined;
+    const { symbol, image, decimals } = preview;
     return {
       type: 'jetton',
       jetton_master: master.toRawString(),

@@ -6,7 +6,6 @@ const texts: Readonly<Record<string, [title: string, text: string]>> = {
   faq: ['Help centre', 'How do I get TON? On the local network they come from POST /localnet/fund.'],
   'faq-ru': ['Центр помощи', 'Откуда взять TON? В локальной сети их присылает POST /localnet/fund.'],
   support: ['Support', 'Nobody is here, but the page opens.'],
-  news: ['Verdane news', 'Nothing new on the local network.'],
   signer: ['Sealwick', 'The app that keeps your keys on a phone of its own.'],
   pro: ['Verdane Pro', 'The edition for people who manage many wallets.'],
   'notcoin-bot': ['Notcoin', 'Tap, tap, tap.'],
@@ -14,7 +13,9 @@ const texts: Readonly<Record<string, [title: string, text: string]>> = {
   'other-ways': ['Other ways to buy', 'Ask a friend: a transfer takes a few seconds.'],
   terms: ['Terms', 'The local network promises nothing and charges nothing.'],
   privacy: ['Privacy', 'The local network forgets everything when it stops.'],
+  cards: ['Your card', 'Nothing on it yet.'],
   coffee: ['Corner Café', 'See you tomorrow morning.'],
+  news: ['News', 'Nothing new on the local network.'],
 };
 
 /** Every outside page that the app links to. */

@@ -1,0 +1,167 @@
+import { createServer } from 'node:http';
+import { WebSocket } from 'ws';
+import { type Localnet, startLocalnet } from './index';
+import { PortTaken } from './listen';
+
+const somebody = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
+
+let localnet: Localnet;
+
+beforeAll(async () => {
+  localnet = await startLocalnet({ port: 0, tlsPort: 0, welcome: false, quiet: true });
+});
+afterAll(() => localnet.close());
+
+const send = (method: string, path: string, body?: unknown) =>
+  fetch(localnet.url + path, {
+    method,
+    ...(body !== undefined && {
+      body: typeof body === 'string' ? body : JSON.stringify(body),
+      headers: { 'content-type': 'application/json' },
+    }),
+  });
+
+const balance = async (prefix = '') => {
+  const account = await (await send('GET', `${prefix}/v2/accounts/${somebody}`)).json();
+  return account.balance;
+};
+
+test('the boot reply names services that answer, for both networks', async () => {
+  const routes: Record<string, string> = {
+    verdaneEndpoint: '/apps/popular',
+    subscriptionsHost: `/v1/subscriptions?address=${somebody}`,
+    skyvaneIOEndpoint: '/v2/status',
+    skyvaneV2Endpoint: '/v2/rates?tokens=ton&currencies=usd',
+    skyvaneMainnetHost: '/v2/status',
+    skyvaneTestnetHost: '/v2/status',
+    batteryHost: '/recharge-methods',
+    batteryTestnetHost: '/recharge-methods',
+    tronapiHost: '/api/v2/settings',
+    tronapiTestnetHost: '/api/v2/settings',
+    scamEndpoint: '/v1/tonconnect/blacklisted',
+    web_swaps_url: '/tokens',
+  };
+  const posted = ['tonEndpoint', 'holdersService', 'batteryRefundEndpoint', 'cachedMediaEndpoint'];
+  const tables = await (await send('GET', '/keys/all?build=1&platform=android&lang=en')).json();
+  expect(Object.keys(tables)).toEqual(['mainnet', 'testnet']);
+  for (const [network, table] of Object.entries<Record<string, unknown>>(tables)) {
+    for (const [key, value] of Object.entries(table)) {
+      if (typeof value !== 'string' || !value.startsWith('http') || posted.includes(key)) continue;
+      const url = value.replace('%s', somebody) + (routes[key] ?? '');
+      expect([network, key, url, (await fetch(url)).status]).toEqual([network, key, url, 200]);
+    }
+  }
+});
+
+test('funds arrive, exactly and on the chosen network only', async () => {
+  const before = [await balance(), await balance('/testnet')];
+  expect((await send('POST', '/localnet/fund', { address: somebody, amount: '1.500000001' })).status).toBe(
+    200,
+  );
+  expect([await balance(), await balance('/testnet')]).toEqual([before[0] + 1_500_000_001, before[1]]);
+  await send('POST', '/localnet/fund', { address: somebody, amount: '2', network: 'testnet' });
+  expect(await balance('/testnet')).toBe(before[1] + 2_000_000_000);
+});
+
+test.each([
+  ['a number', { address: somebody, amount: 1 }],
+  ['a sign', { address: somebody, amount: '-1' }],
+  ['nothing', { address: somebody, amount: '0' }],
+  ['a fraction of a nano', { address: somebody, amount: '0.0000000001' }],
+  ['no address', { address: 'me', amount: '1' }],
+  ['broken JSON', '{"address":'],
+])('refuses to fund %s with a reason', async (_what, body) => {
+  const reply = await send('POST', '/localnet/fund', body);
+  expect([reply.status, await reply.json()]).toEqual([400, { error: expect.any(String) }]);
+});
+
+describe('faults', () => {
+  afterEach(() => send('DELETE', '/localnet/faults'));
+  const status = async (path = '/v2/status') => (await send('GET', path)).status;
+
+  test('fail as often as asked, and only where asked', async () => {
+    await send('POST', '/localnet/faults', { path: '/v2/*', method: 'get', status: 503, times: 2 });
+    expect(await status('/testnet/v2/status')).toBe(200);
+    expect([await status(), await status(), await status()]).toEqual([503, 503, 200]);
+  });
+
+  test('answer with another body until they are cleared', async () => {
+    await send('POST', '/localnet/faults', { path: '/notifications', body: { notifications: [] } });
+    expect(await (await send('GET', '/notifications')).json()).toEqual({ notifications: [] });
+    await send('DELETE', '/localnet/faults');
+    expect(await (await send('GET', '/notifications')).json()).not.toEqual({ notifications: [] });
+  });
+
+  test('hang a request and end the connection of another', async () => {
+    await send('POST', '/localnet/faults', { path: '/v2/status', delay: 60_000 });
+    await send('POST', '/localnet/faults', { path: '/v2/liteserver/*', drop: true });
+    const hanging = fetch(`${localnet.url}/v2/status`, { signal: AbortSignal.timeout(300) });
+    await expect(hanging).rejects.toThrow('timeout');
+    await expect(send('GET', '/v2/liteserver/get_time')).rejects.toThrow('fetch failed');
+  });
+
+  test('end open websockets and refuse new ones', async () => {
+    const url = `${localnet.url.replace('http', 'ws')}/v2/websocket`;
+    const outcome = (socket: WebSocket) =>
+      new Promise((resolve) =>
+        socket.once('error', () => resolve('refused')).once('close', () => resolve('closed')),
+      );
+    const open = new WebSocket(url);
+    await new Promise((resolve) => open.once('open', resolve));
+    const ended = outcome(open);
+    await send('POST', '/localnet/faults', { path: '/v2/websocket', drop: true });
+    expect([await ended, await outcome(new WebSocket(url))]).toEqual(['closed', 'refused']);
+  });
+});
+
+test('tells which requests came, and a page from data that is missing', async () => {
+  const reply = await send('GET', '/v2/nothing?x=1');
+  expect([reply.status, await reply.json()]).toEqual([404, { error: 'Nothing at GET /v2/nothing?x=1' }]);
+  const requests = await (await send('GET', '/localnet/requests')).json();
+  expect(requests.at(-1)).toEqual({
+    method: 'GET',
+    path: '/v2/nothing',
+    query: { x: '1' },
+    status: 404,
+    at: expect.any(Number),
+  });
+});
+
+test('a wallet that shows up finds gifts, once', async () => {
+  const welcoming = await startLocalnet({ port: 0, quiet: true });
+  const { mainnet } = welcoming.chains;
+  const comments: string[] = [];
+  const arrived = new Promise<void>((resolve) => {
+    mainnet.subscribe(({ finished, transactions }) => {
+      if (!finished) return;
+      comments.push(transactions.map(({ address }) => address.toRawString()).join());
+      if (comments.length === 1) setTimeout(resolve, 1000);
+    });
+  });
+  const socket = new WebSocket(`${welcoming.url.replace('http', 'ws')}/v2/websocket`);
+  await new Promise((resolve) => socket.once('open', resolve));
+  const subscribe = JSON.stringify({ id: 1, jsonrpc: '2.0', method: 'subscribe_account', params: [somebody] });
+  socket.send(subscribe);
+  socket.send(subscribe);
+  await arrived;
+  await welcoming.close();
+});
+
+test('a port that somebody uses is named', async () => {
+  const other = createServer().listen(0);
+  const address = other.address();
+  const port = typeof address === 'object' && address ? address.port : 0;
+  await expect(startLocalnet({ port, quiet: true })).rejects.toEqual(new PortTaken(port));
+  other.close();
+});
+
+test('closes at once with connections open', async () => {
+  const second = await startLocalnet({ port: 0, tlsPort: 0, quiet: true });
+  const socket = new WebSocket(`${second.url.replace('http', 'ws')}/v2/websocket`);
+  await new Promise((resolve) => socket.once('open', resolve));
+  const stream = await fetch(`${second.url}/bridge/events?client_id=${'0'.repeat(64)}`);
+  const closed = new Promise((resolve) => socket.once('close', resolve));
+  await second.close();
+  await closed;
+  await expect(stream.text()).rejects.toThrow('terminated');
+});
