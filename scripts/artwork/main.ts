@@ -1,5 +1,5 @@
 /** Draws every picture of the app from its SVG source: `npm run artwork`. */
-import { mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { copyFile, mkdir, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import sharp from 'sharp';
@@ -8,10 +8,8 @@ import { composeIcon, fillShape, readDrawing } from './drawing';
 import { kitIcons, legacyIconNames, legacyIcons, type Source } from './icons';
 
 const root = path.join(__dirname, '../..');
-const folders = {
-  lucide: path.join(path.dirname(createRequire(__filename).resolve('lucide-static/package.json')), 'icons'),
-  drawings: path.join(__dirname, 'drawings'),
-};
+const lucide = path.dirname(createRequire(__filename).resolve('lucide-static/package.json'));
+const folders = { lucide: path.join(lucide, 'icons'), drawings: path.join(__dirname, 'drawings') };
 
 /** One file serves every screen; browsers would only take the plain one of several. */
 const iconDensity = 3;
@@ -41,15 +39,15 @@ async function writePicture(svg: string, file: string, density: number, colours:
 
 async function writeIcons(icons: Record<string, Source>, folder: string) {
   await mkdir(folder, { recursive: true });
-  const written = new Set<string>();
   for (const [name, source] of Object.entries(icons)) {
     const size = Number(name.slice(name.lastIndexOf('-') + 1));
     await writePicture(await drawIcon(size, source), path.join(folder, `${name}.png`), iconDensity, 16);
-    written.add(`${name}.png`);
   }
   for (const file of await readdir(folder)) {
-    if (!written.has(file)) await rm(path.join(folder, file));
+    if (!(path.parse(file).name in icons)) await rm(path.join(folder, file));
   }
+  // Wherever drawings of lucide go, its notice goes with them.
+  await copyFile(path.join(lucide, 'LICENSE'), path.join(folder, '../LICENSE'));
 }
 
 /** The bundler only finds pictures that stand in the code by their full names. */
