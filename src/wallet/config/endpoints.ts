@@ -1,0 +1,48 @@
+import { bootAddress } from '@/platform/boot-address';
+
+/*
+ * Addresses that a release sets for itself. Names under ".example" belong to nobody: as long as they stand here, the
+ * app lives on what the boot service hands out and talks to no stranger.
+ */
+
+const indexer = 'https://indexer.skyvane.example';
+const testnetIndexer = 'https://testnet.skyvane.example';
+const explorer = 'https://chainlook.example';
+const appApi = 'https://api.verdane.example';
+
+export const bootService = bootAddress ?? 'https://boot.verdane.example';
+
+export const endpoints = {
+  verdaneEndpoint: appApi,
+  subscriptionsHost: appApi,
+  skyvaneIOEndpoint: indexer,
+  skyvaneV2Endpoint: indexer,
+  skyvaneWsEndpoint: `${indexer.replace('https', 'wss')}/v2/websocket`,
+  skyvaneTestnetWsEndpoint: `${testnetIndexer.replace('https', 'wss')}/v2/websocket`,
+  skyvaneMainnetHost: indexer,
+  skyvaneTestnetHost: testnetIndexer,
+  tonEndpoint: 'https://ton-http-api.example/api/v2/jsonRPC',
+  batteryHost: 'https://battery.verdane.example',
+  batteryTestnetHost: 'https://testnet-battery.verdane.example',
+  batteryRefundEndpoint: 'https://battery-refund.verdane.example',
+  tronapiHost: 'https://tron.verdane.example',
+  tronapiTestnetHost: 'https://testnet-tron.verdane.example',
+  scamEndpoint: 'https://scam.verdane.example',
+  holdersAppEndpoint: 'https://app.cards.example',
+  holdersService: 'https://api.cards.example',
+  web_swaps_url: 'https://swap.verdane.example',
+
+  explorerUrl: explorer,
+  accountExplorer: `${explorer}/%s`,
+  transactionExplorer: `${explorer}/transaction/%s`,
+  NFTOnExplorerUrl: 'https://nft-explorer.example/nft/%s',
+  supportLink: 'mailto:support@verdane.example',
+  faqUrl: 'https://help.verdane.example',
+  faqUrlRu: 'https://help.verdane.example/ru',
+  telegram_global: 'https://news.verdane.example',
+  telegram_ru: 'https://news.verdane.example/ru',
+  telegram_farsi: 'https://news.verdane.example/fa',
+  signer_store_url: 'https://sealwick.example',
+  verdane_pro_url: 'https://pro.verdane.example',
+  notcoin_bot_url: 'https://notcoin-bot.example',
+};
