@@ -68,6 +68,8 @@ jest.mock('expo-notifications', () => {
 
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 
+jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...require('@gorhom/bottom-sheet/mock') }));
+
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import type { DerivedValue, ScrollHandlerProcessed, SharedValue } from 'react-native-reanimated';
+import type { ScrollHandlerProcessed, SharedValue } from 'react-native-reanimated';
 
 /** "sheet" for everything drawn inside a bottom sheet, the empty text elsewhere. */
 export const ModalBehaviorContext = createContext('');
@@ -9,15 +9,13 @@ export function useModalBehavior(): string {
   return useContext(ModalBehaviorContext);
 }
 
-/** What the parts of one sheet report about their sizes, and what follows from it. */
+/** What the parts of one sheet tell each other. */
 export interface SheetMeasurements {
   contentHeight: SharedValue<number>;
   headerHeight: SharedValue<number>;
   footerHeight: SharedValue<number>;
   measureContent(event: LayoutChangeEvent): void;
   measureFooter(event: LayoutChangeEvent): void;
-  /** The heights at which the sheet rests: none before its content is measured, then the one of all its parts. */
-  snapPoints: DerivedValue<(string | number)[]>;
   scrollHandler: ScrollHandlerProcessed;
   scrollY: SharedValue<number>;
 }

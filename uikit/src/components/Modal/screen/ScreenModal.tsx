@@ -1,17 +1,14 @@
-import { Pressable, TextInput } from 'react-native';
+import { Pressable } from 'react-native';
+import { keyboard } from '@/platform/keyboard';
 import { Steezy } from '../../../steezy/steezy';
 import { View } from '../../View/View';
 import type { ModalProps } from '../types';
-
-function blurFocusedInput() {
-  TextInput.State.currentlyFocusedInput()?.blur();
-}
 
 export function ScreenModal({ alternateBackground, blurOnBackgroundPress, children }: ModalProps) {
   return (
     <View style={[styles.container, alternateBackground && styles.alternate]}>
       {blurOnBackgroundPress ? (
-        <Pressable accessible={false} style={fill} onPress={blurFocusedInput}>
+        <Pressable accessible={false} style={fill} onPress={keyboard.dismiss}>
           {children}
         </Pressable>
       ) : (

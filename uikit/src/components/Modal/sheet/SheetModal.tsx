@@ -12,9 +12,11 @@ import type { ModalProps } from '../types';
 import { createInteractionHold } from './interaction-hold';
 import { SheetModalBackdrop } from './SheetModalBackdrop';
 import { sheetAnimation } from './sheet-animation';
+import { useSnapPoints } from './useSnapPoints';
 
 export function SheetModal({ ref, alternateBackground, onClose, children, ...props }: ModalProps) {
-  const { isPresented, delegateMethods, removeFromStack, snapPoints } = useSheetInternal();
+  const { isPresented, delegateMethods, removeFromStack } = useSheetInternal();
+  const snapPoints = useSnapPoints(isPresented);
   const { backgroundPage, backgroundPageAlternate } = useTheme();
   const { top } = useSafeAreaInsets();
   const isMotionReduced = useReducedMotion();

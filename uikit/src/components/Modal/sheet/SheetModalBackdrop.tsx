@@ -12,9 +12,16 @@ export function SheetModalBackdrop({ animatedIndex }: BottomSheetBackdropProps) 
     opacity: interpolate(animatedIndex.value, [-1, 0], [0, 0.72], Extrapolation.CLAMP),
   }));
 
+  // The second tap of those that opened the sheet must not close it.
+  const handlePress = () => {
+    if (animatedIndex.value >= 0) {
+      close();
+    }
+  };
+
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: constantBlack }, dimming]}>
-      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
+      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={handlePress} />
     </Animated.View>
   );
 }

@@ -1,32 +1,57 @@
-import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { type ComponentType, useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
 import { TextInput as GestureTextInput } from 'react-native-gesture-handler';
-import { isIOS } from '@/utils/scaling';
+import { isAndroid, isIOS } from '@/utils/scaling';
 import { useMergeRefs } from '../../../utils/mergeRefs';
 import type { ModalInputProps } from '../types';
 
-// Both packages type what a ref gets as a component; it is the platform's text field.
-const FieldOfSheet = BottomSheetTextInput as ComponentType<ModalInputProps>;
+// The package types what a ref gets as a component; it is the platform's text field.
 const Field = GestureTextInput as ComponentType<ModalInputProps>;
 
-/** A keyboard that comes up while the sheet does would stop it halfway. */
+/** A keyboard of Android that comes up while the sheet does would stop it halfway. */
 const FOCUS_DELAY = 500;
 
-function DelayedFocusInput({ ref, autoFocus, ...props }: ModalInputProps) {
+export function SheetModalInput({ ref, autoFocus, onFocus, onBlur, ...props }: ModalInputProps) {
+  const { animatedKeyboardState } = useBottomSheetInternal();
   const input = useRef<TextInput>(null);
   const inputRef = useMergeRefs(input, ref);
-  const shouldFocus = useRef(autoFocus);
+  const needsFocus = useRef(isAndroid && autoFocus);
 
   useEffect(() => {
-    if (shouldFocus.current) {
+    if (needsFocus.current) {
       const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
       return () => clearTimeout(timer);
     }
   }, []);
 
-  return <Field {...props} ref={inputRef} />;
-}
+  // On iOS the sheet itself makes room for the keyboard, for as long as it knows of a field in use.
+  const handleFocus = (event: FocusEvent) => {
+    const { target } = event.nativeEvent;
+    if (isIOS) {
+      animatedKeyboardState.set((state) => ({ ...state, target }));
+    }
+    onFocus?.(event);
+  };
 
-/** On iOS the sheet itself moves for the keyboard of a field that it knows. */
-export const SheetModalInput = isIOS ? FieldOfSheet : DelayedFocusInput;
+  const handleBlur = (event: BlurEvent) => {
+    const { target } = event.nativeEvent;
+    if (isIOS) {
+      // The next field may have been faster.
+      animatedKeyboardState.set((state) =>
+        state.target === target ? { ...state, target: undefined } : state,
+      );
+    }
+    onBlur?.(event);
+  };
+
+  return (
+    <Field
+      {...props}
+      ref={inputRef}
+      autoFocus={isIOS && autoFocus}
+      onFocus={handleFocus}
+      onBlur={handleBlur}
+    />
+  );
+}

@@ -6,8 +6,8 @@ const spring = {
   stiffness: 1000,
   mass: 3,
   overshootClamping: true,
-  restDisplacementThreshold: 10,
-  restSpeedThreshold: 10,
+  // At rest below some ten points a second: what waits for the end needn't wait for the last hundredth.
+  energyThreshold: 3e-6,
 };
 
 const timing = { duration: 250, easing: Easing.out(Easing.exp) };

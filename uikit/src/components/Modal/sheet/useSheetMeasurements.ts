@@ -1,11 +1,6 @@
 import { useMemo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import {
-  type SharedValue,
-  useAnimatedScrollHandler,
-  useDerivedValue,
-  useSharedValue,
-} from 'react-native-reanimated';
+import { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import type { SheetMeasurements } from '../../../ports/sheet';
 
 const measureInto = (height: SharedValue<number>) => (event: LayoutChangeEvent) => {
@@ -19,9 +14,6 @@ export function useSheetMeasurements(): SheetMeasurements {
   const footerHeight = useSharedValue(0);
   const scrollY = useSharedValue(0);
 
-  const snapPoints = useDerivedValue<(string | number)[]>(() =>
-    contentHeight.value > 0 ? [headerHeight.value + contentHeight.value + footerHeight.value] : [],
-  );
   const scrollHandler = useAnimatedScrollHandler((event) => {
     scrollY.value = event.contentOffset.y;
   });
@@ -33,10 +25,9 @@ export function useSheetMeasurements(): SheetMeasurements {
       footerHeight,
       measureContent: measureInto(contentHeight),
       measureFooter: measureInto(footerHeight),
-      snapPoints,
       scrollHandler,
       scrollY,
     }),
-    [contentHeight, headerHeight, footerHeight, snapPoints, scrollHandler, scrollY],
+    [contentHeight, headerHeight, footerHeight, scrollHandler, scrollY],
   );
 }
