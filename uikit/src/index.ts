@@ -33,7 +33,12 @@ export { FastImage } from './components/Picture/FastImage';
 export { Picture } from './components/Picture/Picture';
 export { Pressable } from './components/Pressable/Pressable';
 export { RefreshControl } from './components/RefreshControl/RefreshControl';
+export type { ScreenScrollViewRef } from './components/Screen/containers/ScreenScrollView';
+export { Screen } from './components/Screen/Screen';
+export { useScreenScrollHandler } from './components/Screen/scroll/useScreenScrollHandler';
+export { HeaderButtonHitSlop, ScreenHeaderHeight } from './components/Screen/sizes';
 export { SegmentedControl } from './components/SegmentedControl/SegmentedControl';
+export { ShowMore } from './components/ShowMore/ShowMore';
 export { Spacer, type SpacerSizes } from './components/Spacer/Spacer';
 export { StepIndicator } from './components/StepIndicator/StepIndicator';
 export { Table } from './components/Table/Table';
@@ -54,6 +59,7 @@ export {
   useModalBehavior,
   useSheetInternal,
 } from './ports/sheet';
+export { provideTabBar, type ScrollContainer, useBottomTabBarHeight, useScrollToTop } from './ports/tab-bar';
 export { type DrawTonDiamond, provideTonDiamond } from './ports/ton-diamond';
 export { corners } from './steezy/corners';
 export { createSteezy } from './steezy/createSteezy';

@@ -1,4 +1,5 @@
 import type { ImageStyle, StyleProp as PlatformStyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { useAnimatedStyle } from 'react-native-reanimated';
 
 /** A style that fits views, texts and pictures alike. */
 export type PlatformStyle = TextStyle & ImageStyle;
@@ -33,9 +34,12 @@ export interface SteezyStyle {
   media?: MediaPart[];
 }
 
-/** What a `style` property of the kit takes: compiled styles, plain ones and lists of them. */
+/** A style that an animation drives. */
+export type AnimatedStyle = ReturnType<typeof useAnimatedStyle<ViewStyle | TextStyle | ImageStyle>>;
+
+/** What a `style` property of the kit takes: compiled styles, plain and animated ones, and lists of them. */
 export type StyleProp =
-  SteezyStyle | PlatformStyleProp<ViewStyle | TextStyle | ImageStyle> | readonly StyleProp[];
+  SteezyStyle | PlatformStyleProp<ViewStyle | TextStyle | ImageStyle | AnimatedStyle> | readonly StyleProp[];
 
 export type Modificators = Partial<Record<string, <Value>(value: Value) => Value>>;
 

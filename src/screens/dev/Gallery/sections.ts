@@ -4,6 +4,7 @@ import { IconSection } from './sections/IconSection';
 import { ListSection } from './sections/ListSection';
 import { MotionSection } from './sections/MotionSection';
 import { PictureSection } from './sections/PictureSection';
+import { ScreenSection } from './sections/ScreenSection';
 import { SegmentSection } from './sections/SegmentSection';
 import { TextSection } from './sections/TextSection';
 
@@ -13,6 +14,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Buttons', Content: ButtonSection },
   { title: 'Lists', Content: ListSection },
   { title: 'Segments, steps and tables', Content: SegmentSection },
+  { title: 'Screens', Content: ScreenSection },
   { title: 'Icons', Content: IconSection },
   { title: 'Token icons and pictures', Content: PictureSection },
   { title: 'Animations', Content: MotionSection },

@@ -1,12 +1,11 @@
-import { Image } from 'expo-image';
 import { memo, type ReactNode } from 'react';
-import type { ImageStyle, StyleProp as PlatformStyleProp } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { usePressAction } from '../../ports/usePressAction';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import type { ThemeColor } from '../../theme/themes';
 import { Icon } from '../Icon/Icon';
+import { FastImage } from '../Picture/FastImage';
 import { View } from '../View/View';
 import { ListItemTexts, type ListItemTextsProps } from './ListItemTexts';
 import { ListItemPressedContext } from './pressedItem';
@@ -51,7 +50,7 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
                 props.pictureStyle,
               ]}
             >
-              <Image source={picture} style={fill} />
+              <FastImage source={picture} style={styles.image} />
             </View>
           )}
         </View>
@@ -84,8 +83,6 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
   );
 });
 
-const fill: PlatformStyleProp<ImageStyle> = { width: '100%', height: '100%' };
-
 const styles = Steezy.create(({ colors, corners }) => ({
   row: {
     flexDirection: 'row',
@@ -102,6 +99,7 @@ const styles = Steezy.create(({ colors, corners }) => ({
     backgroundColor: colors.backgroundContentTint,
     overflow: 'hidden',
   },
+  image: { width: '100%', height: '100%' },
   smallCorner: { borderRadius: corners.small },
   texts: { flex: 1 },
 }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
-import { SText } from '../Text/Text';
+import { SText, Text } from '../Text/Text';
 import type { TextType } from '../Text/typography';
 import { View } from '../View/View';
 
@@ -33,14 +33,14 @@ export function ListItemTexts(props: ListItemTextsProps) {
       <View style={[styles.line, props.topLineStyle]}>
         <View style={[styles.title, props.titleContainerStyle]}>
           {isText(title) ? (
-            <SText
+            <Text
               type={props.titleTextType ?? (isPrimary ? 'label1' : 'body1')}
               color={isPrimary ? 'textPrimary' : 'textSecondary'}
               numberOfLines={props.titleNumberOfLines ?? 1}
               ellipsizeMode="tail"
             >
               {title}
-            </SText>
+            </Text>
           ) : (
             title
           )}
@@ -78,7 +78,7 @@ export function ListItemTexts(props: ListItemTextsProps) {
               subtitle
             )}
           </View>
-          {isText(subvalue) ? <SText type="body2" color="textSecondary">{` ${subvalue}`}</SText> : subvalue}
+          {isText(subvalue) ? <Text type="body2" color="textSecondary">{` ${subvalue}`}</Text> : subvalue}
         </View>
       )}
     </>

@@ -3,6 +3,7 @@ import { Text as PlatformText, type StyleProp, type TextStyle } from 'react-nati
 import Animated from 'react-native-reanimated';
 import { nfs } from '@/utils/scaling';
 import { Steezy } from '../../steezy/steezy';
+import type { AnimatedStyle } from '../../steezy/types';
 import { useTheme } from '../../theme/ThemeProvider';
 import type { ThemeColor } from '../../theme/themes';
 import { type FontWeight, FontWeights, type TextType, TextTypes } from './typography';
@@ -17,7 +18,7 @@ export interface TextProps extends Omit<ComponentPropsWithRef<typeof PlatformTex
   textAlign?: TextStyle['textAlign'];
   /** Lets animated styles drive the text. */
   animated?: boolean;
-  style?: StyleProp<TextStyle>;
+  style?: StyleProp<TextStyle | AnimatedStyle>;
 }
 
 export const Text = memo(function Text({
@@ -46,7 +47,8 @@ export const Text = memo(function Text({
   );
 
   const Component = animated ? Animated.Text : PlatformText;
-  return <Component allowFontScaling={false} {...props} style={[TextTypes[type], overrides, style]} />;
+  const styles = [TextTypes[type], overrides, style] as StyleProp<TextStyle>;
+  return <Component allowFontScaling={false} {...props} style={styles} />;
 });
 Text.displayName = 'Text';
 
