@@ -1,5 +1,6 @@
 import type { Address } from '@ton/core';
 import type { Chain, ChainTransaction, Trace } from '../chain/types';
+import { type AccountReference, refer } from './accounts/references';
 import { Domains } from './assets/domains';
 import { Jettons } from './assets/jettons';
 import { newOwnerIn } from './assets/nft-messages';
@@ -10,7 +11,6 @@ import { Contracts } from './ledger/contracts';
 import { Follower } from './ledger/follower';
 import { type Entry, History, type Page } from './ledger/history';
 import { Wallets } from './ledger/wallets';
-import { type AccountReference, refer } from './references';
 import type { Sources } from './sources';
 
 export interface AccountTransaction {
@@ -96,10 +96,11 @@ export class Indexer implements Sources {
   private async index({ address, hash, transaction }: ChainTransaction, trace: Trace): Promise<void> {
     if (!this.traces.has(trace.id)) this.traces.set(trace.id, new ExplainedTrace(trace, this));
     const entry = { lt: Number(transaction.lt), at: transaction.now, traceId: trace.id };
-    await this.wallets.remember(address);
-    const holding = await this.jettons.refresh(address);
+    const { interfaces } = await this.contracts.at(address);
+    const holding = interfaces.includes('jetton_wallet') ? await this.jettons.refresh(address) : null;
+    const item = interfaces.includes('nft_item') ? await this.nfts.refresh(address) : null;
     if (holding) this.history.add(topicOf(holding.owner, holding.master), entry);
-    const item = await this.nfts.refresh(address);
+    else if (!item) await this.wallets.remember(address);
     // Tokens and items can change hands without a message to their owner.
     for (const account of [address, holding?.owner, item && newOwnerIn(transaction)]) {
       if (!account) continue;

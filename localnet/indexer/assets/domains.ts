@@ -19,8 +19,6 @@ export class Domains {
 
   /** The full name that an item stands for; null for one that is no domain or that its name doesn't lead to. */
   async nameOf(item: Address): Promise<string | null> {
-    const { methods } = await this.contracts.at(item);
-    if (!methods.includes('get_domain')) return null;
     const label = await this.contracts.ask(item, 'get_domain', (answer) => answer.readCell());
     if (!label) return null;
     const slice = label.beginParse();

@@ -67,8 +67,6 @@ export class Jettons {
 
   /** Reads a jetton wallet anew after a transaction has changed it. */
   async refresh(address: Address): Promise<JettonHolding | null> {
-    const { interfaces } = await this.contracts.at(address);
-    if (!interfaces.includes('jetton_wallet')) return null;
     const answer = await this.contracts.ask(address, 'get_wallet_data', readHolding);
     const holding = answer && { address, ...answer };
     if (!holding || !(await this.isGenuine(holding))) return null;
@@ -91,8 +89,6 @@ export class Jettons {
   }
 
   async jetton(master: Address): Promise<Jetton | null> {
-    const { interfaces } = await this.contracts.at(master);
-    if (!interfaces.includes('jetton_master')) return null;
     const answer = await this.contracts.ask(master, 'get_jetton_data', readJetton);
     if (!answer) return null;
     const { admin, ...jetton } = answer;

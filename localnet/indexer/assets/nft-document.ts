@@ -1,4 +1,4 @@
-import type { AccountReference } from '../references';
+import type { AccountReference } from '../accounts/references';
 import type { Sources } from '../sources';
 import type { Metadata } from './content';
 import type { NftItem } from './nfts';

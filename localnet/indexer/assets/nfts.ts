@@ -40,8 +40,6 @@ export class Nfts {
 
   /** Reads an item anew after a transaction has changed it. */
   async refresh(address: Address): Promise<NftItem | null> {
-    const { interfaces } = await this.contracts.at(address);
-    if (!interfaces.includes('nft_item')) return null;
     const answer = await this.contracts.ask(address, 'get_nft_data', readItem);
     const item = answer && { address, ...answer };
     if (!item || !(await this.isGenuine(item))) return null;

@@ -1,9 +1,10 @@
 import type { Address } from '@ton/core';
+import type { AccountReference } from '../accounts/references';
 import { balanceChange } from '../ledger/balances';
-import type { AccountReference } from '../references';
 import type { Sources } from '../sources';
 import type { Action, Payloads, Preview } from './action';
 import type { ExplainedTrace } from './explained-trace';
+import { unknownPreview } from './unknown';
 
 export type ActionDocument = Partial<Payloads> & {
   type: Action['type'];
@@ -34,7 +35,7 @@ export interface View {
 const somethingElse: Action = {
   type: 'Unknown',
   failed: false,
-  preview: { name: 'Unknown', description: 'Something happened but we do not understand what', accounts: [] },
+  preview: { ...unknownPreview, accounts: [] },
   parties: [],
 };
 

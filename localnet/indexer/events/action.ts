@@ -1,8 +1,8 @@
 import type { Address } from '@ton/core';
+import type { AccountReference } from '../accounts/references';
 import type { JettonPreview } from '../assets/jettons';
 import type { Note } from '../ledger/bodies';
 import type { Step } from '../ledger/steps';
-import type { AccountReference } from '../references';
 import type { Sources } from '../sources';
 
 /** What each type of action tells; in a reply it stands under a key that equals the type. */

@@ -1,10 +1,10 @@
 import { Address, type Cell } from '@ton/core';
 import type { ChainTransaction } from '../../chain/types';
+import type { AccountReference } from '../accounts/references';
 import type { JettonPreview } from '../assets/jettons';
 import { type NftDocument, nftDocument } from '../assets/nft-document';
 import type { Indexer } from '../indexer';
 import { balanceChange } from '../ledger/balances';
-import type { AccountReference } from '../references';
 import type { Sources } from '../sources';
 import { type AccountEvent, accountEvent } from './account-event';
 import type { Action } from './action';

@@ -1,4 +1,5 @@
-import { beginCell, internal, type MessageRelaxed, toNano } from '@ton/core';
+import { beginCell, internal, type MessageRelaxed, SendMode, toNano } from '@ton/core';
+import { WalletContractV5R1 } from '@ton/ton';
 import { mintJetton, mintNft } from '../../chain';
 import { giveItem, type Person, pay, sendTokens, TestNetwork } from '../test-network';
 import type { AccountEvent } from './account-event';
@@ -161,6 +162,30 @@ describe('what fails is told as failed and costs its fees only', () => {
     expect(await balanceOf(ann)).toBe(before + event.extra);
     expect(event.extra).toBeGreaterThan(-0.05e9);
   });
+});
+
+test('a request that somebody else carries is the act of the wallet that signed it', async () => {
+  const [ann, ben, carrier] = [await network.person('v5R1'), await network.person(), await network.person()];
+  const carry = (secretKey: Buffer) => {
+    const { publicKey } = ann.keys;
+    const request = WalletContractV5R1.create({ publicKey }).createTransfer({
+      authType: 'internal',
+      seqno: 1,
+      secretKey,
+      timeout: network.chain.now() + 60,
+      sendMode: SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS,
+      messages: [pay(ben.address, '1', 'Carried')],
+    });
+    return carrier.send(internal({ to: ann.address, value: toNano('0.1'), body: request }));
+  };
+  await ann.send(pay(ann.address, '0.1'));
+
+  await carry(carrier.keys.secretKey);
+  expect((await newest(ann)).actions).toMatchObject([{ TonTransfer: { sender: { address: carrier.id } } }]);
+  await carry(ann.keys.secretKey);
+  const payment = { TonTransfer: { sender: { address: ann.id }, comment: 'Carried' } };
+  expect((await newest(ann)).actions).toMatchObject([payment]);
+  expect((await newest(ben)).actions).toMatchObject([payment]);
 });
 
 test('an event is in progress until its last message has been handled', async () => {

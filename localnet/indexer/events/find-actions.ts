@@ -1,6 +1,6 @@
 import { operationOf } from '../ledger/bodies';
 import { operations } from '../ledger/operations';
-import type { Step } from '../ledger/steps';
+import { isRequest, type Step } from '../ledger/steps';
 import type { Sources } from '../sources';
 import type { Action, Recogniser } from './action';
 import { contractDeploy } from './contract-deploy';
@@ -12,6 +12,11 @@ import { unknown } from './unknown';
 
 /** In this order: the first that knows a message explains it. */
 const recognisers: readonly Recogniser[] = [jettonTransfer, jettonMint, nftTransfer, nftArrival, tonTransfer];
+
+/** Money that an operation had left over, on its way back. */
+function isChange({ body }: Step): boolean {
+  return operationOf(body) === operations.excesses;
+}
 
 /** What the messages of a trace amount to, in the order in which they were sent. */
 export async function findActions(root: Step, sources: Sources): Promise<Action[]> {
@@ -28,16 +33,13 @@ export async function findActions(root: Step, sources: Sources): Promise<Action[
     }
   };
 
-  const isChange = ({ body, destination }: Step) =>
-    operationOf(body) === operations.excesses && destination.equals(root.destination);
-
   const visit = async (step: Step, requested: boolean) => {
     if (!covered.has(step) && !step.bounced && !isChange(step)) {
       // What contracts ask of each other is how they fulfil the request, not a thing of its own.
-      await explain(step, requested ? [...recognisers, unknown] : recognisers);
+      if (!isRequest(step)) await explain(step, requested ? [...recognisers, unknown] : recognisers);
       if (requested) await explain(step, [contractDeploy]);
     }
-    for (const child of step.children) await visit(child, !step.source);
+    for (const child of step.children) await visit(child, isRequest(step));
   };
 
   await visit(root, true);

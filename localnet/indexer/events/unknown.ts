@@ -2,6 +2,11 @@ import { formatTon } from '../format';
 import type { Recogniser } from './action';
 import { cameBack, hasFailed } from './covering';
 
+export const unknownPreview = {
+  name: 'Unknown',
+  description: 'Something happened but we do not understand what',
+};
+
 /** A contract was asked for something that no other rule knows. */
 export const unknown: Recogniser = async (step, { refer }) => {
   const { source, destination, value } = step;
@@ -12,8 +17,7 @@ export const unknown: Recogniser = async (step, { refer }) => {
       type: 'Unknown',
       failed: hasFailed(step),
       preview: {
-        name: 'Unknown',
-        description: 'Something happened but we do not understand what',
+        ...unknownPreview,
         value: formatTon(value),
         accounts: [await refer(destination)],
       },

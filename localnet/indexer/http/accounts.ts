@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { read } from '../../server/input';
 import { RequestError } from '../../server/request-error';
-import { accountDocument } from '../account-document';
+import { accountDocument } from '../accounts/account-document';
 import type { Indexer } from '../indexer';
 import { accountIn, manyIds } from './input';
 

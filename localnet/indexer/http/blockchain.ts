@@ -2,9 +2,9 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, bocText, read } from '../../server/input';
 import { RequestError } from '../../server/request-error';
+import { rawAccountDocument } from '../accounts/raw-account-document';
 import type { Indexer } from '../indexer';
 import { decodeStack, parseArgument, stackRecord } from '../ledger/stack';
-import { rawAccountDocument } from '../raw-account-document';
 import { accountIn } from './input';
 
 const message = v.object({ boc: bocText });

@@ -16,7 +16,7 @@ export function registerDomains(app: FastifyInstance, indexer: Indexer): void {
   const { chain, contracts, domains, nfts, refer } = indexer;
 
   app.get('/v2/dns/:name/resolve', async ({ params }) => {
-    const { name } = read(byName, params);
+    const name = read(byName, params).name.toLowerCase();
     const domain = await domains.resolve(name);
     if (!domain) throw new RequestError(404, `Nobody has registered ${name}`);
     const { wallet } = domain;

@@ -48,10 +48,12 @@ const interfaceOf: Record<string, string> = {
   dnsresolve: 'dns',
 };
 
-const none: Contract = { methods: [], interfaces: [] };
+export const noContract: Contract = { methods: [], interfaces: [] };
 
-export function isWallet(contract: Contract): boolean {
-  return contract.methods.includes('seqno') && contract.methods.includes('get_public_key');
+const walletMethods = ['seqno', 'get_public_key'];
+
+export function isWallet({ interfaces }: Contract): boolean {
+  return interfaces.some((name) => name.startsWith('wallet'));
 }
 
 /** Tells what stands at an address by asking it, once for each code that it meets. */
@@ -62,7 +64,7 @@ export class Contracts {
 
   async at(address: Address): Promise<Contract> {
     const { status, code } = await this.chain.account(address);
-    if (status !== 'active' || !code) return none;
+    if (status !== 'active' || !code) return noContract;
     const key = code.hash().toString('hex');
     const known = this.byCode.get(key);
     if (known) return known;
@@ -89,7 +91,8 @@ export class Contracts {
       if (await this.ask(address, name, () => true, args)) methods.push(name);
     }
     const interfaces = methods.flatMap((name) => interfaceOf[name] ?? []);
-    const wallet = walletInterface(code) ?? (isWallet({ methods, interfaces }) ? 'wallet' : undefined);
+    const looksLikeWallet = walletMethods.every((name) => methods.includes(name));
+    const wallet = walletInterface(code) ?? (looksLikeWallet ? 'wallet' : undefined);
     return { methods, interfaces: wallet ? [wallet, ...interfaces] : interfaces };
   }
 }

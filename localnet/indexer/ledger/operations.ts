@@ -2,6 +2,8 @@
 export const operations = {
   comment: 0,
   encryptedComment: 0x2167da4b,
+  /** A wallet's signed request, brought by somebody else who pays for it. */
+  carriedRequest: 0x73696e74,
   jettonTransfer: 0x0f8a7ea5,
   jettonInternalTransfer: 0x178d4519,
   jettonNotification: 0x7362d09c,

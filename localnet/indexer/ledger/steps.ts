@@ -1,6 +1,7 @@
 import type { Address, Cell, Message, StateInit } from '@ton/core';
 import type { ChainTransaction, Trace } from '../../chain/types';
-import { attempt } from './bodies';
+import { attempt, operationOf } from './bodies';
+import { operations } from './operations';
 import { readRequestedMessages } from './requests';
 
 /** A message with the transaction that handled it and the messages that came of that. */
@@ -35,30 +36,43 @@ function stepOf(message: Message, transaction: ChainTransaction | null): Step | 
   };
 }
 
+function actionPhase({ transaction }: Step) {
+  const description = transaction?.transaction.description;
+  return description?.type === 'generic' ? description.actionPhase : null;
+}
+
+/** The message had a wallet send others: it came from outside, or somebody carried it there. */
+export function isRequest(step: Step): boolean {
+  if (step.source === null) return true;
+  // A wallet ignores a request that its owner hasn't signed: then only money arrived.
+  return operationOf(step.body) === operations.carriedRequest && (actionPhase(step)?.totalActions ?? 0) > 0;
+}
+
 /** What a wallet was asked to send and didn't, mostly for want of money. */
-function unsentSteps(root: Step): Step[] {
-  if (root.source || !root.transaction) return [];
-  const sent = root.children.map(
-    (child) => child.body.hash().toString('hex') + child.destination.toRawString(),
-  );
+function unsentSteps(request: Step): Step[] {
+  const phase = actionPhase(request);
+  if (!phase || phase.messagesCreated >= phase.totalActions) return [];
+  const nameOf = (to: Address, body: Cell) => to.toRawString() + body.hash().toString('hex');
+  const sent = request.children.map((child) => nameOf(child.destination, child.body));
   const unsent: Step[] = [];
-  for (const { info, body, init } of attempt(() => readRequestedMessages(root.body)) ?? []) {
+  for (const { info, body, init } of attempt(() => readRequestedMessages(request.body)) ?? []) {
     if (info.type !== 'internal') continue;
-    const position = sent.indexOf(body.hash().toString('hex') + info.dest.toRawString());
-    if (position >= 0) sent.splice(position, 1);
-    else {
-      unsent.push({
-        source: root.destination,
-        destination: info.dest,
-        value: info.value.coins,
-        body,
-        init: init ?? null,
-        bounced: false,
-        transaction: null,
-        unsent: true,
-        children: [],
-      });
+    const position = sent.indexOf(nameOf(info.dest, body));
+    if (position >= 0) {
+      sent.splice(position, 1);
+      continue;
     }
+    unsent.push({
+      source: request.destination,
+      destination: info.dest,
+      value: info.value.coins,
+      body,
+      init: init ?? null,
+      bounced: false,
+      transaction: null,
+      unsent: true,
+      children: [],
+    });
   }
   return unsent;
 }
@@ -70,19 +84,17 @@ export function readSteps(trace: Trace): Step | null {
     const info = transaction.transaction.inMessage?.info;
     if (info?.type === 'internal') handledBy.set(info.createdLt, transaction);
   }
-  const grow = (step: Step): Step => {
-    for (const message of step.transaction?.transaction.outMessages.values() ?? []) {
-      const { info } = message;
-      const handled = info.type === 'internal' ? handledBy.get(info.createdLt) : undefined;
-      const child = stepOf(message, handled ?? null);
-      if (child) step.children.push(grow(child));
+  const grow = (message: Message, transaction: ChainTransaction | null): Step | null => {
+    const step = stepOf(message, transaction);
+    if (!step || !transaction) return step;
+    for (const sent of transaction.transaction.outMessages.values()) {
+      const handled = sent.info.type === 'internal' ? handledBy.get(sent.info.createdLt) : undefined;
+      const child = grow(sent, handled ?? null);
+      if (child) step.children.push(child);
     }
+    if (isRequest(step)) step.children.push(...unsentSteps(step));
     return step;
   };
   const [first] = trace.transactions;
-  const root = first?.transaction.inMessage ? stepOf(first.transaction.inMessage, first) : null;
-  if (!root) return null;
-  grow(root);
-  root.children.push(...unsentSteps(root));
-  return root;
+  return first?.transaction.inMessage ? grow(first.transaction.inMessage, first) : null;
 }

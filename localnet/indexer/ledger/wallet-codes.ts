@@ -65,10 +65,15 @@ export function walletAddresses(publicKey: Buffer, network: NetworkName): Addres
   return versions.map((version) => version.create(publicKey, networkGlobalIds[network]).address);
 }
 
+/** The key that a wallet of a common version holds in its data. */
+export function keyInside(code: Cell, data: Cell): Buffer | undefined {
+  const version = byCode.get(code.hash().toString('hex'));
+  return version && attempt(() => data.beginParse().skip(version.keyOffset).loadBuffer(32));
+}
+
 /** The key of the wallet that a state init would deploy at the address; undefined if it isn't one. */
 export function publicKeyOf(init: StateInit, address: Address): Buffer | undefined {
   const { code, data } = init;
-  const version = code && byCode.get(code.hash().toString('hex'));
-  if (!version || !data || !contractAddress(address.workChain, init).equals(address)) return undefined;
-  return attempt(() => data.beginParse().skip(version.keyOffset).loadBuffer(32));
+  if (!code || !data || !contractAddress(address.workChain, init).equals(address)) return undefined;
+  return keyInside(code, data);
 }

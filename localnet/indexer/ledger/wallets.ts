@@ -1,7 +1,7 @@
 import type { Address } from '@ton/core';
 import type { Chain } from '../../chain/types';
 import { type Contracts, isWallet } from './contracts';
-import { walletAddresses } from './wallet-codes';
+import { keyInside, walletAddresses } from './wallet-codes';
 
 /** Wallets by the key that signs for them. */
 export class Wallets {
@@ -14,10 +14,12 @@ export class Wallets {
   ) {}
 
   async publicKey(address: Address): Promise<Buffer | null> {
-    const contract = await this.contracts.at(address);
-    if (!isWallet(contract)) return null;
+    if (!isWallet(await this.contracts.at(address))) return null;
     const key = await this.contracts.ask(address, 'get_public_key', (answer) => answer.readBigNumber());
-    return key === undefined ? null : Buffer.from(key.toString(16).padStart(64, '0'), 'hex');
+    if (key !== undefined) return Buffer.from(key.toString(16).padStart(64, '0'), 'hex');
+    // The oldest wallets don't tell their key.
+    const { code, data } = await this.chain.account(address);
+    return (code && data && keyInside(code, data)) ?? null;
   }
 
   async seqno(address: Address): Promise<number | null> {

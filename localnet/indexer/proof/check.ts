@@ -49,7 +49,7 @@ function signedHash(address: Address, { timestamp, domain, payload }: SignedProo
   return sha256(Buffer.from([0xff, 0xff]), Buffer.from('ton-connect'), message);
 }
 
-function keyInside(stateInit: Cell, address: Address): Buffer | undefined {
+function keyOfInit(stateInit: Cell, address: Address): Buffer | undefined {
   const init = attempt(() => loadStateInit(stateInit.beginParse()));
   return init && publicKeyOf(init, address);
 }
@@ -63,7 +63,7 @@ export async function checkProof(
   const refuse = (why: string) => new RequestError(401, `The proof is not valid: ${why}`);
   if (proof.domain.value !== proofDomain) throw refuse('it was made for another site');
   if (Math.abs(chain.now() - proof.timestamp) > tolerance) throw refuse('it is out of date');
-  const key = proof.state_init ? keyInside(proof.state_init, address) : await wallets.publicKey(address);
+  const key = proof.state_init ? keyOfInit(proof.state_init, address) : await wallets.publicKey(address);
   if (!key) throw refuse('the wallet has no known key');
   const signature = Buffer.from(proof.signature, 'base64');
   if (signature.length !== 64 || !signVerify(signedHash(address, proof), signature, key)) {

@@ -1,6 +1,6 @@
 import type { Address } from '@ton/core';
-import { faucetAddress } from '../chain/faucet';
-import { type Contracts, isWallet } from './ledger/contracts';
+import { faucetAddress } from '../../chain/faucet';
+import { type Contracts, isWallet, noContract } from '../ledger/contracts';
 
 /** An account as other documents mention it. */
 export interface AccountReference {
@@ -26,6 +26,6 @@ export async function refer(address: Address, contracts: Contracts): Promise<Acc
     address: address.toRawString(),
     ...(name && { name }),
     is_scam: false,
-    is_wallet: contract.methods.length === 0 || isWallet(contract),
+    is_wallet: contract === noContract || isWallet(contract),
   };
 }

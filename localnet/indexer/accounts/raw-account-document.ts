@@ -1,5 +1,5 @@
 import type { Cell } from '@ton/core';
-import type { AccountState } from '../chain/types';
+import type { AccountState } from '../../chain/types';
 
 /** What the network charges storage for: equal cells count once. */
 function measure(roots: readonly (Cell | null)[]): { cells: number; bits: number } {
