@@ -38,7 +38,7 @@ async function registerServices(app: FastifyInstance, options: NetworkOptions): 
 
   registerTonHttpApi(app, chain);
   registerSubscriptions(app, chain);
-  registerExplorer(app);
+  registerExplorer(app, chain);
   pushes.registerNetwork(app, (owner) => welcomes.greet(owner, chain.network));
 
   const { usdt, pebble } = assets.jettons;

@@ -5,6 +5,9 @@ import { PortTaken } from './listen';
 
 const somebody = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
 
+// The first start on a machine compiles the contracts.
+jest.setTimeout(60_000);
+
 let localnet: Localnet;
 
 beforeAll(async () => {
@@ -41,12 +44,18 @@ test('the boot reply names services that answer, for both networks', async () =>
     scamEndpoint: '/v1/tonconnect/blacklisted',
     web_swaps_url: '/tokens',
   };
-  const posted = ['tonEndpoint', 'holdersService', 'batteryRefundEndpoint', 'cachedMediaEndpoint'];
+  const testedElsewhere = [
+    'transactionExplorer',
+    'tonEndpoint',
+    'holdersService',
+    'batteryRefundEndpoint',
+    'cachedMediaEndpoint',
+  ];
   const tables = await (await send('GET', '/keys/all?build=1&platform=android&lang=en')).json();
   expect(Object.keys(tables)).toEqual(['mainnet', 'testnet']);
   for (const [network, table] of Object.entries<Record<string, unknown>>(tables)) {
     for (const [key, value] of Object.entries(table)) {
-      if (typeof value !== 'string' || !value.startsWith('http') || posted.includes(key)) continue;
+      if (typeof value !== 'string' || !value.startsWith('http') || testedElsewhere.includes(key)) continue;
       const url = value.replace('%s', somebody) + (routes[key] ?? '');
       expect([network, key, url, (await fetch(url)).status]).toEqual([network, key, url, 200]);
     }
@@ -129,21 +138,17 @@ test('tells which requests came, and a page from data that is missing', async ()
 
 test('a wallet that shows up finds gifts, once', async () => {
   const welcoming = await startLocalnet({ port: 0, quiet: true });
-  const { mainnet } = welcoming.chains;
-  const comments: string[] = [];
-  const arrived = new Promise<void>((resolve) => {
-    mainnet.subscribe(({ finished, transactions }) => {
-      if (!finished) return;
-      comments.push(transactions.map(({ address }) => address.toRawString()).join());
-      if (comments.length === 1) setTimeout(resolve, 1000);
-    });
-  });
   const socket = new WebSocket(`${welcoming.url.replace('http', 'ws')}/v2/websocket`);
   await new Promise((resolve) => socket.once('open', resolve));
-  const subscribe = JSON.stringify({ id: 1, jsonrpc: '2.0', method: 'subscribe_account', params: [somebody] });
-  socket.send(subscribe);
-  socket.send(subscribe);
-  await arrived;
+  for (const id of [1, 2])
+    socket.send(JSON.stringify({ id, method: 'subscribe_account', params: [somebody] }));
+
+  let history = '';
+  while (!history.includes('NftItemTransfer')) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    history = await (await fetch(`${welcoming.url}/v2/accounts/${somebody}/events`)).text();
+  }
+  expect(history.match(/"comment":"Welcome/g)).toHaveLength(1);
   await welcoming.close();
 });
 

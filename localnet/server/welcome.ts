@@ -3,6 +3,7 @@ import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import type { NetworkName } from '../network';
+import { inBackground } from './background';
 import { addressText } from './input';
 
 const subscriptionSchema = v.object({
@@ -20,9 +21,7 @@ export class Welcomes {
     const key = `${network} ${owner.toRawString()}`;
     if (this.greeted.has(key)) return;
     this.greeted.add(key);
-    this.bringGifts(owner, network).catch((error: unknown) => {
-      console.error(`No gifts for ${key}:`, error);
-    });
+    inBackground(`Welcoming ${key}`, this.bringGifts(owner, network));
   }
 
   /** Reads along on the websockets where apps subscribe. */

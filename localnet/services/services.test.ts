@@ -4,10 +4,13 @@ import { keyPairFromSeed } from '@ton/crypto';
 import { TonClient, WalletContractV4 } from '@ton/ton';
 import { type Localnet, startLocalnet } from '../server';
 import { issue } from '../server/tokens';
-import { usdtOf } from './battery/test-owner';
+import { TestOwner, usdtOf } from './battery/test-owner';
 
 const owner = new Address(0, Buffer.alloc(32, 9));
 const [alice, bob] = ['a'.repeat(64), 'b'.repeat(64)];
+
+// The first start on a machine compiles the contracts.
+jest.setTimeout(60_000);
 
 let localnet: Localnet;
 
@@ -147,4 +150,44 @@ test('swaps bring what was quoted, there and back', async () => {
   const back = await swap(usdt, 'TON', received);
   expect(await usdtOf(localnet, wallet.address)).toBe(0n);
   expect(Number((await wallet.getBalance()) - before) / back).toBeCloseTo(1, 1);
+});
+
+test('a subscription pays its first bill and can be cancelled', async () => {
+  const wallet = await TestOwner.create(localnet, 5, 'v4R2');
+  await localnet.chains.mainnet.fund(wallet.address, toNano(10));
+  const plugin = new Address(0, Buffer.alloc(32, 6)).toRawString();
+  const { data: invoice } = await get('/v1/subscribe/invoice/coffee');
+  const payment = internal({ to: plugin, value: BigInt(invoice.amountNano), bounce: false });
+  const order = {
+    wallet_address: wallet.address.toRawString(),
+    subscription_address: plugin,
+    fee: '1',
+    startAt: 1,
+  };
+  const confirm = { signed_tx: wallet.sign([payment]), ...order };
+  expect((await post('/v1/subscribe/confirm/coffee', confirm)).status).toBe(200);
+  expect(await wallet.ton()).toBeLessThan(toNano(5));
+
+  const list = async () =>
+    (await get(`/v1/subscriptions?address=${wallet.address.toRawString()}`)).data[plugin];
+  expect(await list()).toMatchObject({
+    merchantName: invoice.merchantName,
+    status: 'created',
+    isActive: true,
+  });
+  const cancel = { signed_tx: wallet.sign([], { seqno: 1 }) };
+  expect((await post('/v1/subscribe/cancel/coffee', cancel)).status).toBe(200);
+  expect(await list()).toMatchObject({ isActive: false });
+});
+
+test('the Tron relay wraps a transfer into a call of the token', async () => {
+  const token = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
+  const messages = [{ to: token, value: '255', assetAddress: token }];
+  const reply = await post(`/api/v2/wallet/${token}/estimate`, { lifeTime: 1_900_000_000, messages });
+  const account = 'a614f803b6fd780986a42c78ec9c7f77e6ded13c';
+  const { request } = await reply.json();
+  expect(request).toMatchObject({ feeToken: token, deadline: 1_900_000_000 });
+  expect(request.messages).toEqual([
+    { to: token, value: '0', data: `0xa9059cbb${account.padStart(64, '0')}${'ff'.padStart(64, '0')}` },
+  ]);
 });

@@ -7,6 +7,9 @@ const friend = new Address(0, Buffer.alloc(32, 7));
 /** The wallet keeps what little the relay sends too much, so that it never lacks it. */
 const crumbs = 20_000n;
 
+// The first start on a machine compiles the contracts.
+jest.setTimeout(60_000);
+
 let localnet: Localnet;
 let relay: Address;
 let fund: Address;
@@ -21,10 +24,10 @@ afterAll(() => localnet.close());
 
 test.each(ownerVersions)('pays all fees of a %s wallet out of its battery', async (version) => {
   const owner = await TestOwner.create(localnet, 2, version);
-  await localnet.chains.mainnet.fund(owner.address, toNano(1));
   await owner.post('promo-code/purchase', { promo_code: 'FULL' });
   const before = await owner.get('balance');
   const tokens = await usdtOf(localnet, friend).catch(() => 0n);
+  const money = await owner.ton();
   const boc = owner.sign([await owner.transfer(5_000_000n, friend, relay)]);
 
   const forecast = await owner.post('wallet/emulate', { boc });
@@ -37,8 +40,9 @@ test.each(ownerVersions)('pays all fees of a %s wallet out of its battery', asyn
   const sent = await owner.post('message', { boc });
   expect([sent.status, await sent.text()]).toEqual([200, '']);
   expect(await usdtOf(localnet, friend)).toBe(tokens + 5_000_000n);
-  expect((await owner.ton()) - toNano(1)).toBeGreaterThanOrEqual(0n);
-  expect((await owner.ton()) - toNano(1)).toBeLessThan(crumbs);
+  const change = (await owner.ton()) - money;
+  expect(change).toBeGreaterThanOrEqual(0n);
+  expect(change).toBeLessThan(crumbs);
   const spent = toNano(before.balance) - toNano((await owner.get('balance')).balance);
   expect(spent).toBeGreaterThan(toNano('0.005'));
   expect(spent).toBeLessThan(toNano('0.05'));
@@ -75,7 +79,7 @@ test('spends nothing on requests that it should not pay for', async () => {
   const tooMuch = await owner.transfer(500_000_000n, friend, relay);
   const money = internal({ to: friend, value: toNano(1) });
 
-  const forged = owner.sign([transfer], 5);
+  const forged = owner.sign([transfer], { seed: 5 });
   for (const boc of [forged, owner.sign([tooMuch]), owner.sign([money]), 'no message']) {
     const refused = await owner.post('message', { boc });
     expect([refused.status, await refused.json()]).toEqual([400, { error: expect.any(String) }]);
@@ -99,4 +103,6 @@ test('a payment charges the battery that it names, after the reserve', async () 
   const { balance, reserved } = await owner.get('balance');
   expect(Number(reserved)).toBeCloseTo(0.6);
   expect(Number(balance)).toBeCloseTo(1 + 1.2, 1);
+  const history = await fetch(`${localnet.url}/battery/history?token=${owner.token}&testnet=false`);
+  expect(await history.text()).toContain('1.3 TON');
 });

@@ -2,6 +2,7 @@ import type { Address } from '@ton/core';
 import type { SandboxChain } from '../../chain';
 import type { ChainTransaction } from '../../chain/types';
 import { type Consequences, foresee, type Indexer } from '../../indexer';
+import { inBackground } from '../../server/background';
 import { RequestError } from '../../server/request-error';
 import { readIncomingPayment } from '../incoming-payment';
 import { ServiceWallet } from '../service-wallet';
@@ -9,7 +10,7 @@ import { BatteryAccounts } from './accounts';
 import { priceOf, type RechargeMethods, worthOf } from './methods';
 import { withBonus } from './promo-codes';
 import { readRechargeOrder } from './recharge-payload';
-import { type Quote, Relay } from './relay';
+import { type Quote, Relay, trialMoney } from './relay';
 import { asExternal, readRequest, type WalletRequest } from './request';
 import { readTokenTransfer } from './token-transfer';
 import { Traces } from './traces';
@@ -43,7 +44,8 @@ export class Battery {
     this.relay = new Relay(chain, indexer.wallets, this.traces);
     this.fund = new ServiceWallet(chain, 'batteryFund');
     chain.subscribe(({ finished, transactions }) => {
-      if (finished) for (const transaction of transactions) this.takePayment(transaction);
+      if (!finished) return;
+      for (const transaction of transactions) inBackground('A recharge', this.takePayment(transaction));
     });
   }
 
@@ -66,7 +68,7 @@ export class Battery {
     const offer = await this.offer(boc, owner);
     const { wallet } = offer.request;
     const { balance } = await this.indexer.chain.account(wallet);
-    const balances = new Map([[wallet.toRawString(), balance + offer.value]]);
+    const balances = new Map([[wallet.toRawString(), balance + offer.value + trialMoney]]);
     return { offer, consequences: await foresee(asExternal(offer.request), this.indexer, balances) };
   }
 

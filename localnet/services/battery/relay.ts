@@ -19,7 +19,7 @@ export interface Quote {
 }
 
 /** Enough for any request while it is tried out; what it doesn't use counts for nothing. */
-const trialMoney = toNano(1);
+export const trialMoney = toNano(1);
 
 /** Between the trial and the real run the wallet comes to owe a little more for its storage. */
 const storageMargin = 10_000n;

@@ -15,25 +15,24 @@ import { mintJetton } from '../../chain';
 import type { Localnet } from '../../server';
 import { issue } from '../../server/tokens';
 
+/** Pay fees apart from the amount, and skip what can't be sent: the mode of the app's transfers. */
+const sendMode = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
+
 export const ownerVersions = ['v4R2', 'v5R1'] as const;
 type OwnerVersion = (typeof ownerVersions)[number];
 
 /** Somebody with 100 USDT, no TON, and a token for the battery service. */
 export class TestOwner {
   readonly address: Address;
-  private readonly headers: Record<string, string>;
+  readonly token: string;
 
   private constructor(
     private readonly localnet: Localnet,
     private readonly seed: number,
     private readonly version: OwnerVersion,
   ) {
-    const { v4R2 } = this.wallets;
     this.address = this.wallets[version].address;
-    this.headers = {
-      'x-tonconnect-auth': issue(v4R2.address, 'mainnet'),
-      'content-type': 'application/json',
-    };
+    this.token = issue(this.wallets.v4R2.address, 'mainnet');
   }
 
   static async create(localnet: Localnet, seed: number, version: OwnerVersion): Promise<TestOwner> {
@@ -61,10 +60,10 @@ export class TestOwner {
     return (await this.localnet.chains.mainnet.account(this.address)).balance;
   }
 
-  /** The wallet's first message, in the form in which the relay takes it. */
-  sign(messages: MessageRelaxed[], seed = this.seed): string {
+  /** A message in the form in which the relay takes it; the wallet's first one if no number is given. */
+  sign(messages: MessageRelaxed[], { seed = this.seed, seqno = 0 } = {}): string {
     const { secretKey } = keyPairFromSeed(Buffer.alloc(32, seed));
-    const order = { seqno: 0, secretKey, sendMode: SendMode.PAY_GAS_SEPARATELY, messages };
+    const order = { seqno, secretKey, sendMode, messages };
     const { v4R2, v5R1 } = this.wallets;
     const body: Cell =
       this.version === 'v4R2'
@@ -87,6 +86,10 @@ export class TestOwner {
       .endCell();
     const wallet = await usdtWallet(this.localnet, this.address);
     return internal({ to: wallet, value: toNano('0.1'), bounce: true, body });
+  }
+
+  private get headers() {
+    return { 'x-tonconnect-auth': this.token, 'content-type': 'application/json' };
   }
 
   private get wallets() {

@@ -4,6 +4,7 @@ import type { ChainTransaction } from '../../chain/types';
 import type { Indexer } from '../../indexer';
 import { attempt } from '../../indexer/ledger/bodies';
 import { operations } from '../../indexer/ledger/operations';
+import { inBackground } from '../../server/background';
 import { RequestError } from '../../server/request-error';
 import { priceOf, type RechargeMethods, worthOf } from '../battery/methods';
 import { readIncomingPayment } from '../incoming-payment';
@@ -36,7 +37,7 @@ export class Market {
     chain.subscribe(({ finished, transactions }) => {
       if (!finished) return;
       for (const transaction of transactions) {
-        this.settle(transaction).catch((error: unknown) => console.error('A swap failed:', error));
+        inBackground('A swap', this.settle(transaction));
       }
     });
   }

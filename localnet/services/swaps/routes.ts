@@ -45,8 +45,8 @@ export async function registerSwaps(
   const script = await readFile(join(__dirname, '../pages/client/swap.js'), 'utf8');
   const swapPage = page(
     'Swap',
-    `<label>You give <input id="amount" inputmode="decimal" value="1"><select id="from"></select></label>
-<label>You get <output id="quote"></output><select id="to"></select></label>
+    `<label><span>You give</span> <input id="amount" inputmode="decimal" value="1"><select id="from"></select></label>
+<label><span>You get</span> <output id="quote"></output><select id="to"></select></label>
 <button id="swap">Swap</button>
 <button id="close" class="secondary">Close</button>
 <output id="problem"></output>`,

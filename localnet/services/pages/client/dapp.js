@@ -5,7 +5,7 @@ const bridge = Object.keys(window)
 
 const output = document.querySelector('output');
 const show = (reply) => {
-  output.textContent = JSON.stringify(reply);
+  output.textContent = typeof reply === 'string' ? reply : JSON.stringify(reply);
 };
 
 if (!bridge) show("Open this page in the wallet's own browser.");
