@@ -1,4 +1,5 @@
 import { List, ListItem, Steezy, Text, Toast, View } from '@verdane/uikit';
+import { useState } from 'react';
 import { DevComponents } from '@/navigation/routes/names';
 import { useNavigation } from '@/navigation/useNavigation';
 import { ThemeOptions, useAppThemeStore } from '@/store/app-theme';
@@ -8,6 +9,10 @@ import { DevSheetPaths } from './routes';
 export function DevSheets() {
   const nav = useNavigation();
   const { setSelectedTheme } = useAppThemeStore((state) => state.actions);
+  const [hasFailed, setFailed] = useState(false);
+  if (hasFailed) {
+    throw new Error('A screen that can not be drawn');
+  }
   return (
     <View style={styles.page}>
       <Text type="h2" style={title}>
@@ -25,6 +30,7 @@ export function DevSheets() {
           onPress={() => Toast.warning('A warning of two words, and then some more')}
         />
         <ListItem title="A loading toast" onPress={() => Toast.loading()} />
+        <ListItem title="An error" onPress={() => setFailed(true)} />
       </List>
       <List>
         <ListItem title="Gallery of the component kit" navigate={DevComponents.DevGallery} chevron />
