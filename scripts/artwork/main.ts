@@ -4,6 +4,7 @@ import { createRequire } from 'node:module';
 import path from 'node:path';
 import sharp from 'sharp';
 import { animations } from './animations';
+import { writeAppPictures } from './app-pictures';
 import { composeIcon, fillShape, readDrawing } from './drawing';
 import { kitIcons, legacyIconNames, legacyIcons, type Source } from './icons';
 
@@ -93,6 +94,7 @@ async function main() {
   await writeGradient('shimmer', 'uikit/assets/shimmer.png');
   await writeGradient('glow', 'src/legacy-uikit/TonDiamondIcon/blur.png');
   await writeAnimations(path.join(root, 'uikit/assets/lottie'));
+  await writeAppPictures(path.join(folders.drawings, 'logo.svg'), path.join(root, 'assets/images'));
 }
 
 main();

@@ -1,19 +1,26 @@
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fail, root, run } from './run.mjs';
 
-const stamp = join(root, 'node_modules', '.installed');
-
 /** Installs the packages of package-lock.json unless just these are in place. */
 export async function ensurePackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (isInstalled()) return;
   console.log('Installing packages…');
   await tryTwice('npm', ['ci', '--no-progress', '--loglevel=error']);
-  writeFileSync(stamp, wanted);
+}
+
+/** npm keeps a lock file of its own beside what it installed. */
+function isInstalled() {
+  const installed = readLock('node_modules/.package-lock.json');
+  return Object.entries(readLock('package-lock.json')).every(
+    ([path, { version, optional, link }]) =>
+      !path.startsWith('node_modules/') || optional || link || installed[path]?.version === version,
+  );
+}
+
+function readLock(name) {
+  const file = join(root, name);
+  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {};
 }
 
 /** For downloads, which may fail once without meaning anything. */
