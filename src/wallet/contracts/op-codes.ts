@@ -1,0 +1,9 @@
+/** What a message body begins with, telling its receiver what to do. */
+export enum OpCodes {
+  JETTON_TRANSFER = 0x0f8a7ea5,
+  NFT_TRANSFER = 0x5fcc3d14,
+  STONFI_SWAP = 0x25938561,
+  /** Marks the commission of whoever relays a transfer. */
+  VD_RELAYER_FEE = 0x878da6e3,
+  BATTERY_PAYLOAD = 0xb7b2515f,
+}

@@ -1,0 +1,44 @@
+import { Address, internal, toNano } from '@ton/core';
+import { keyPairFromSeed } from '@ton/crypto';
+import { Blockchain } from '@ton/sandbox';
+import { LockupContractV1 } from './LockupContractV1';
+import { WalletContractV4R1 } from './WalletContractV4R1';
+
+const { publicKey, secretKey } = keyPairFromSeed(Buffer.alloc(32, 1));
+const recipient = new Address(0, Buffer.alloc(32, 3));
+const lockupPubKey = Buffer.alloc(32, 2).toString('base64');
+
+describe.each([
+  ['v4R1', () => WalletContractV4R1.create({ workchain: 0, publicKey })],
+  ['lockup', () => LockupContractV1.create({ workchain: 0, publicKey, additionalParams: { lockupPubKey } })],
+])('a %s wallet', (_, create) => {
+  test('sends, and counts what it has sent', async () => {
+    const blockchain = await Blockchain.create();
+    const wallet = create();
+    const provider = blockchain.provider(wallet.address, wallet.init);
+    const treasury = await blockchain.treasury('treasury');
+    await treasury.send({ to: wallet.address, value: toNano(5), bounce: false });
+    expect([await wallet.getSeqno(provider), await wallet.getBalance(provider)]).toEqual([0, toNano(5)]);
+
+    const sender = wallet.sender(provider, secretKey);
+    for (const value of [toNano(1), toNano(2)]) {
+      await sender.send({ to: recipient, value, bounce: false });
+      // The sandbox handles a provider's message together with the next one.
+      await treasury.send({ to: wallet.address, value: 1n });
+    }
+    expect(await wallet.getSeqno(provider)).toBe(2);
+    expect((await blockchain.getContract(recipient)).balance).toBe(toNano(3));
+  });
+
+  test('takes four messages at most', () => {
+    const messages = Array(5).fill(internal({ to: recipient, value: 1n }));
+    expect(() => create().createTransfer({ seqno: 1, secretKey, messages })).toThrow(
+      'Maximum number of messages in a single transfer is 4',
+    );
+  });
+});
+
+test('the identifier of a wallet tells its workchain, unless it is given', () => {
+  expect(new WalletContractV4R1(-1, publicKey).walletId).toBe(698983190);
+  expect(new WalletContractV4R1(-1, publicKey, 7).walletId).toBe(7);
+});

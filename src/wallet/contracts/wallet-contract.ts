@@ -1,0 +1,55 @@
+import { type Address, beginCell, type Cell, type SendMode, storeStateInit } from '@ton/core';
+import {
+  WalletContractV3R1,
+  WalletContractV3R2,
+  WalletContractV4,
+  WalletContractV5Beta,
+  WalletContractV5R1,
+} from '@ton/ton';
+import type { WalletNetwork } from '../model/network';
+import { LockupContractV1, type LockupParams } from './LockupContractV1';
+import type { AuthType, Signer, Transfer } from './transfer';
+import { WalletVersion } from './versions';
+import { WalletContractV4R1 } from './WalletContractV4R1';
+
+/** What the app needs of a wallet's contract, whatever its version. */
+export interface WalletContract {
+  readonly address: Address;
+  readonly init: { code: Cell; data: Cell };
+  createTransfer(
+    transfer: Transfer & { sendMode: SendMode; authType?: AuthType; signer: Signer },
+  ): Promise<Cell>;
+}
+
+export function getWalletContract(
+  version: WalletVersion,
+  publicKey: Buffer,
+  workchain: number,
+  networkGlobalId: WalletNetwork,
+  additionalParams?: LockupParams,
+): WalletContract {
+  if (publicKey.length !== 32) {
+    // It would have an address all the same, and money sent there would be lost.
+    throw new Error(`Not a public key: ${publicKey.toString('hex')}`);
+  }
+  switch (version) {
+    case WalletVersion.v3R1:
+      return WalletContractV3R1.create({ workchain, publicKey });
+    case WalletVersion.v3R2:
+      return WalletContractV3R2.create({ workchain, publicKey });
+    case WalletVersion.v4R1:
+      return WalletContractV4R1.create({ workchain, publicKey });
+    case WalletVersion.v4R2:
+      return WalletContractV4.create({ workchain, publicKey });
+    case WalletVersion.LockupV1:
+      return LockupContractV1.create({ workchain, publicKey, additionalParams });
+    case WalletVersion.v5Beta:
+      return WalletContractV5Beta.create({ walletId: { workchain, networkGlobalId }, publicKey });
+    case WalletVersion.v5R1:
+      return WalletContractV5R1.create({ walletId: { networkGlobalId }, publicKey });
+  }
+}
+
+/** What sets the wallet up on the chain, as a bag of cells in Base64. */
+export const getStateInit = ({ init }: Pick<WalletContract, 'init'>) =>
+  beginCell().store(storeStateInit(init)).endCell().toBoc({ idx: false }).toString('base64');

@@ -1,0 +1,39 @@
+import { Address, Cell, internal, loadStateInit } from '@ton/core';
+import type { NanoAmount } from '@/utils/amounts/amount';
+import { rebuildBodyWithCustomExcessesAccount } from './rebuild-body';
+
+/** A message that a connected app or one of our own screens asks the wallet to send. */
+export interface SignRawMessage {
+  address: string;
+  amount: NanoAmount;
+  /** Both are bags of cells in Base64. */
+  payload?: string;
+  stateInit?: string;
+}
+
+/** Only a friendly address can ask for money to stay where nobody takes it. */
+export function getBounceFlagFromAddress(address: string) {
+  try {
+    return !Address.isFriendly(address) || Address.parseFriendly(address).isBounceable;
+  } catch {
+    return true;
+  }
+}
+
+/** All of it: an account's address is the hash of its whole state. */
+export const parseStateInit = (stateInit: string | undefined) =>
+  stateInit ? loadStateInit(Cell.fromBase64(stateInit).beginParse()) : undefined;
+
+/** Throws for an address, payload or state that can't be read. */
+export function parseSignRawMessages(messages: readonly SignRawMessage[], excessesAccount?: string | null) {
+  return messages.map(({ address, amount, payload, stateInit }) => {
+    const body = payload ? Cell.fromBase64(payload) : undefined;
+    return internal({
+      to: address,
+      value: BigInt(amount),
+      bounce: getBounceFlagFromAddress(address),
+      init: parseStateInit(stateInit),
+      body: body && excessesAccount ? rebuildBodyWithCustomExcessesAccount(body, excessesAccount) : body,
+    });
+  });
+}
