@@ -29,3 +29,9 @@ test.each([
   answer(body, status);
   await expect(network.get('https://api.example', {})).resolves.toMatchObject({ status, ...expected });
 });
+
+test('a reply that breaks off is none', async () => {
+  const brokenOff = new ReadableStream({ pull: (body) => body.error(new TypeError('connection lost')) });
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(brokenOff));
+  await expect(network.get('https://api.example', {})).rejects.toThrow('connection lost');
+});

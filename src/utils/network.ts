@@ -46,4 +46,11 @@ export function createNetwork(readData: (response: Response) => Promise<unknown>
 }
 
 /** Answers whatever the status: callers read `ok`. Data is empty where the body is no JSON. */
-export const network = createNetwork((response) => response.json().catch(() => ({})));
+export const network = createNetwork(async (response) => {
+  const body = await response.text();
+  try {
+    return JSON.parse(body);
+  } catch {
+    return {};
+  }
+});

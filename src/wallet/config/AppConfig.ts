@@ -1,5 +1,6 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { backoff } from '@/utils/backoff';
+import { type ChainName, getChainName } from '@/utils/chain-name';
 import { delay } from '@/utils/delay';
 import { network } from '../network';
 import { type Fields, isRecord, StoredDocument } from '../state/StoredDocument';
@@ -13,9 +14,7 @@ interface Options {
 }
 
 type Table = Partial<ConfigValues>;
-type Tables = Record<'mainnet' | 'testnet', Table>;
-
-const nameNetwork = (isTestnet: boolean) => (isTestnet ? 'testnet' : 'mainnet');
+type Tables = Record<ChainName, Table>;
 
 /** Takes over the tables that a document has. Anything else in their place would fail every later look-up. */
 function replaceTables(tables: Tables, document: Fields) {
@@ -60,22 +59,22 @@ export class AppConfig {
   }
 
   get<Key extends ConfigKey>(key: Key, isTestnet = false): ConfigValues[Key] {
-    const value = this.clientConfig[nameNetwork(isTestnet)][key];
+    const value = this.clientConfig[getChainName({ isTestnet })][key];
     return value === undefined ? this.server.get(key, isTestnet) : value;
   }
 
   /** Looks past what was set on this device. */
   readonly server = {
     get: <Key extends ConfigKey>(key: Key, isTestnet = false): ConfigValues[Key] => {
-      const value = this.serverConfig[nameNetwork(isTestnet)][key];
+      const value = this.serverConfig[getChainName({ isTestnet })][key];
       return value === undefined ? this.options.defaultConfig[key] : value;
     },
   };
 
   /** Sets values for this device; one set to undefined is the boot service's again. */
   async set(values: Table, isTestnet = false): Promise<void> {
-    Object.assign(this.clientConfig[nameNetwork(isTestnet)], values);
-    await this.clientCopy.write(this.clientConfig);
+    Object.assign(this.clientConfig[getChainName({ isTestnet })], values);
+    await this.clientCopy.write(() => this.clientConfig);
   }
 
   private async loadFromStorage() {
@@ -100,7 +99,7 @@ export class AppConfig {
   private saveServerConfig(reply: unknown) {
     if (isRecord(reply)) {
       replaceTables(this.serverConfig, reply);
-      this.serverCopy.write(this.serverConfig).catch(() => {});
+      this.serverCopy.write(() => this.serverConfig).catch(() => {});
     }
   }
 }

@@ -89,6 +89,15 @@ test('writes land in the order of the changes, however long each takes', async (
   await expect(readStored()).resolves.toMatchObject({ coins: 2 });
 });
 
+test('a change made while the document is being read costs nothing of what is in it', async () => {
+  await storage.setItem(key, JSON.stringify({ coins: 7, owner: 'Ann' }));
+  const purse = createPurse();
+  const isRead = purse.rehydrate();
+  await purse.setAsync({ isLoading: true });
+  await isRead;
+  await expect(readStored()).resolves.toEqual({ coins: 7, owner: 'Ann', isLoading: true });
+});
+
 describe('layout version 2', () => {
   test.each([
     ['no version', { coins: 1 }, 0, 100],

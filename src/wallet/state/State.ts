@@ -26,7 +26,7 @@ export class State<Data extends object> {
     this.data = initialState;
   }
 
-  /** From now on every change is stored; `rehydrate` reads it back. */
+  /** From now on every change is stored, in place of the document that is there: call `rehydrate` before the first. */
   persist(options: PersistOptions<Data>): this {
     this.persistence = { options, document: new StoredDocument(options.storage, options.key) };
     return this;
@@ -106,7 +106,7 @@ export class State<Data extends object> {
     const { options, document } = this.persistence;
     const { partialize = (data) => data, version } = options;
     try {
-      await document.write({ ...partialize(this.data), __version: version });
+      await document.write(() => ({ ...partialize(this.data), __version: version }));
       return true;
     } catch {
       return false;

@@ -39,9 +39,10 @@ export class StoredDocument {
     });
   }
 
-  async write(record: object): Promise<void> {
-    const text = JSON.stringify(record);
-    await this.takeTurn(async () => {
+  /** Asks for the record when its turn has come: by then it holds what a read before it has brought. */
+  write(getRecord: () => object): Promise<void> {
+    return this.takeTurn(async () => {
+      const text = JSON.stringify(getRecord());
       if (this.isUnread) {
         await this.setAside();
       }
