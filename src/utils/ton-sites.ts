@@ -25,8 +25,10 @@ export const getUrlWithoutTonProxy = (address: string) => address.replace(proxyS
 export function getCorrectUrl(address: string) {
   const scheme = readScheme();
   const otherScheme = scheme === 'https://' ? 'http://' : 'https://';
-  const changed = address.replace(otherScheme, scheme);
-  const url = changed.startsWith(scheme) ? changed : scheme + address;
+  // Keyboards begin a text with a capital letter.
+  const typed = address.replace(/^https?:/i, (start) => start.toLowerCase());
+  const changed = typed.replace(otherScheme, scheme);
+  const url = changed.startsWith(scheme) ? changed : scheme + typed;
 
   return isTonUrl(url) ? getUrlWithTonProxy(url) : url;
 }

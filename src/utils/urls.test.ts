@@ -43,6 +43,7 @@ test.each([
   ['example.com', 'https://example.com'],
   ['http://example.com', 'https://example.com'],
   ['https://example.com', 'https://example.com'],
+  ['Https://example.com', 'https://example.com'],
   ['example.com/?next=http://other.example', 'https://example.com/?next=http://other.example'],
   ['name.ton/page', `https://name.${tonProxyDomain}/page`],
 ])('the browser opens "%s" as "%s"', (address, url) => {

@@ -18,10 +18,11 @@ export const collectibles = {
   nft_fee: 'Fee',
   nft_link_domain_button: 'Link domain',
   nft_link_domain_caption: 'Link the domain to a wallet to receive coins by its name.',
-  nft_link_domain_mismatch_warn: 'The domain is linked to an address that is not in this wallet.',
+  nft_link_domain_mismatch_warn: 'The domain is linked to an address that does not belong to this wallet.',
   nft_link_username_button: 'Link username',
   nft_link_username_caption: 'Link the username to a wallet to receive coins by its name.',
-  nft_link_username_mismatch_warn: 'The username is linked to an address that is not in this wallet.',
+  nft_link_username_mismatch_warn:
+    'The username is linked to an address that does not belong to this wallet.',
   nft_more: 'More',
   nft_on_sale: 'On sale',
   nft_on_sale_text: 'The NFT is on sale. To transfer it, take it off the marketplace first.',
@@ -92,7 +93,7 @@ export const collectibles = {
     },
     paragraphs: {
       p1: 'It may be used for spam. Unwanted NFTs often advertise something.',
-      p2: 'It may be used for scam. Do not follow its links and do not trust promises of a prize.',
+      p2: 'It may be used for scams. Do not follow its links and do not trust promises of a prize.',
       p3: 'Little is known about its author and history.',
     },
     subtitle: 'This NFT may be unsafe for one of these reasons:',

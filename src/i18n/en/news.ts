@@ -36,7 +36,7 @@ export const news = {
       title: 'Up to 255 Operations in One Transaction',
     },
     2: {
-      description: 'Send USDT without TON on your balance\u00a0– the fee is paid in USDT.',
+      description: 'Send USDT without TON on your balance\u00a0— the fee is paid in USDT.',
       title: 'Gasless USDT Transfers',
     },
     3: {

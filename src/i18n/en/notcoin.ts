@@ -10,7 +10,7 @@ export const notcoin = {
     count_max: 'Maximum 4 per exchange',
     exchange: 'Exchange\nvouchers to\u00a0NOT',
     exchange_all: 'Exchange all\nin\u00a0Verdane\u00a0Pro',
-    exchange_subtitle: 'Vouchers that you exchange are burned, and NOT arrive in your wallet.',
+    exchange_subtitle: 'The vouchers are burned, and you receive Notcoin for them.',
     exchange_title: 'Exchange vouchers to\u00a0NOT',
     exchange_to_not: 'Exchange to\u00a0NOT',
     name: 'Notcoin',

@@ -26,8 +26,7 @@ export const sending = {
   info_about_inactive_back: 'Got it',
   info_about_inactive_desc1:
     'Nothing has been sent from this address yet, so Verdane cannot tell whether it belongs to a wallet or to a smart contract.',
-  info_about_inactive_desc2:
-    "If you are sending coins to somebody's new wallet\u00a0— go ahead, they will arrive.",
+  info_about_inactive_desc2: "If you are sending coins to somebody's new wallet, go ahead: they will arrive.",
   info_about_inactive_desc3_1: 'If you expect an automatic action from a\u00a0smart contract,',
   info_about_inactive_desc3_2: '— your\u00a0transfer may get stuck on that address.',
   info_about_inactive_desc3_bold: ' DO NOT proceed ',

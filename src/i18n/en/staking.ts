@@ -81,7 +81,7 @@ export const staking = {
     not_exists: 'Invalid pool address',
     other: 'Other',
     rewards: {
-      after_top_up: 'After top up',
+      after_top_up: 'After staking',
       current: 'Current',
       title: 'Annual profit',
       value: '≈\u2009%{value} TON',

@@ -74,7 +74,7 @@ export const wallet = {
       p1: 'Low liquidity. You may not be able to sell or swap it.',
       p2: 'Not listed on trading platforms. Its price may be made up.',
       p3: 'Used for spam. Such tokens are sent to many wallets to advertise something.',
-      p4: 'Used for scam. It may imitate a well-known token to mislead you.',
+      p4: 'Used for scams. It may imitate a well-known token to mislead you.',
     },
     title: 'Unverified Token',
   },
