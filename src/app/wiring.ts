@@ -1,4 +1,6 @@
-import { Toast as KitToast, provideRouter } from '@verdane/uikit';
+import { useScrollToTop } from '@react-navigation/native';
+import { Toast as KitToast, provideRouter, provideTabBar } from '@verdane/uikit';
+import { useBottomTabBarHeight } from '@/navigation/useBottomTabBarHeight';
 import { useNavigation } from '@/navigation/useNavigation';
 import { Toast } from '@/store/toast';
 
@@ -6,4 +8,5 @@ import { Toast } from '@/store/toast';
 export function wirePorts(): void {
   KitToast.ref.current = Toast;
   provideRouter(useNavigation);
+  provideTabBar({ useHeight: useBottomTabBarHeight, useScrollToTop });
 }

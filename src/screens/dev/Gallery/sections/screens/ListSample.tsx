@@ -1,4 +1,11 @@
-import { Icon, ListItem, ListItemContainer, Screen, TouchableOpacity } from '@verdane/uikit';
+import {
+  HeaderButtonHitSlop,
+  Icon,
+  ListItem,
+  ListItemContainer,
+  Screen,
+  TouchableOpacity,
+} from '@verdane/uikit';
 import { memo, useRef } from 'react';
 
 const rows = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`);
@@ -21,7 +28,7 @@ export function ListSample({ onClose }: { onClose: () => void }) {
       <Screen.LargeHeader
         title="A long list"
         rightContent={
-          <TouchableOpacity accessibilityLabel="Close" onPress={onClose}>
+          <TouchableOpacity accessibilityLabel="Close" hitSlop={HeaderButtonHitSlop} onPress={onClose}>
             <Icon name="ic-close-16" />
           </TouchableOpacity>
         }

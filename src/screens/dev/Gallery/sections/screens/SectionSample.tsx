@@ -8,18 +8,17 @@ const days = Array.from({ length: 30 }, (_, index) => ({
 /** A list in sections below a header with two lines. */
 export function SectionSample({ onClose }: { onClose: () => void }) {
   return (
-    <Screen alternateBackground>
+    <Screen>
       <Screen.Header
         title="Sections under a title that is too long"
         subtitle="and a subtitle"
         backButtonIcon="down"
         onBackPress={onClose}
-        alternateBackground
       />
       <Screen.SectionList
         sections={days}
         keyExtractor={(title) => title}
-        renderSectionHeader={({ section }) => <List.Header title={section.title} />}
+        renderSectionHeader={({ section }) => <List.Header title={section.title} indent />}
         renderItem={({ item, index, section }) => (
           <ListItemContainer isFirst={index === 0} isLast={index === section.data.length - 1}>
             <ListItem title={item} />

@@ -1,0 +1,60 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './support/app';
+
+async function openList(page: Page) {
+  await page.getByRole('button', { name: 'Sheets' }).first().click();
+  await page.getByRole('button', { name: 'Gallery of the component kit' }).click();
+  await page.getByRole('button', { name: 'A large header over a long list' }).click();
+  await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
+  await page.mouse.move(195, 500);
+}
+
+/** How much of an element is left by all the fading around it. */
+const readOpacity = (element: Locator) =>
+  element.evaluate((node) => {
+    let opacity = 1;
+    for (let part: Element | null = node; part; part = part.parentElement) {
+      opacity *= Number(getComputedStyle(part).opacity);
+    }
+    return opacity;
+  });
+
+test('a large title gives way to a small one as the list is scrolled', async ({ page }, testInfo) => {
+  await openList(page);
+  const large = page.getByRole('heading', { name: 'A long list' });
+  const small = page.getByText('A long list').last();
+  const firstRow = page.getByText('Row 1', { exact: true });
+
+  const expectTitles = async (expected: { large: number; small: number }) => {
+    const read = async () => ({ large: await readOpacity(large), small: await readOpacity(small) });
+    await expect.poll(read).toEqual(expected);
+  };
+
+  await expectTitles({ large: 1, small: 0 });
+  const title = await large.boundingBox();
+  const row = await firstRow.boundingBox();
+  expect(row?.y).toBeGreaterThan((title?.y ?? 0) + (title?.height ?? 0));
+  await page.screenshot({ path: testInfo.outputPath('expanded.png') });
+
+  await page.mouse.wheel(0, 300);
+  await expectTitles({ large: 0, small: 1 });
+  await page.screenshot({ path: testInfo.outputPath('collapsed.png') });
+
+  await page.mouse.wheel(0, -300);
+  await expectTitles({ large: 1, small: 0 });
+});
+
+test('scrolling a long list draws no row again that stays on the screen', async ({ page }) => {
+  await openList(page);
+  const row = (number: number, draws: number) =>
+    page.getByText(new RegExp(`^Row ${number}\\s+drawn ${draws}×$`));
+
+  for (const last of [14, 16, 18]) {
+    await page.mouse.wheel(0, 110);
+    await expect(page.getByText(`Row ${last}`, { exact: true })).toBeInViewport();
+    await expect(row(10, 1)).toBeInViewport();
+  }
+
+  await page.mouse.wheel(0, 100_000);
+  await expect(page.getByText('Row 1000', { exact: true })).toBeInViewport();
+});

@@ -1,0 +1,22 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
+import { hairline } from '@/utils/scaling';
+import { useBottomTabBarHeight } from '../../../ports/tab-bar';
+import { useTheme } from '../../../theme/ThemeProvider';
+import { useScreenScroll } from '../scroll/screen-scroll';
+
+/** Parts the content from the tab bar below it. */
+export const ScreenBottomSeparator = memo(function ScreenBottomSeparator() {
+  const { isEndReached } = useScreenScroll();
+  const { separatorCommon } = useTheme();
+  const hasTabBar = useBottomTabBarHeight() > 0;
+  const color = useAnimatedStyle(() => ({
+    borderBottomColor: interpolateColor(isEndReached.value, [0, 1], ['transparent', separatorCommon]),
+  }));
+  return hasTabBar ? <Animated.View style={[styles.line, color]} /> : null;
+});
+
+const styles = StyleSheet.create({
+  line: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 1, borderBottomWidth: hairline },
+});

@@ -1,0 +1,4 @@
+import { ns } from '@/utils/scaling';
+
+/** The room around floating buttons. */
+export const buttonBox = { paddingHorizontal: ns(32), paddingTop: ns(16), paddingBottom: ns(32) };

@@ -1,0 +1,45 @@
+import Animated from 'react-native-reanimated';
+import { Steezy } from '../../../steezy/steezy';
+import { Icon } from '../../Icon/Icon';
+import { TouchableOpacity } from '../../TouchableOpacity/TouchableOpacity';
+import { View } from '../../View/View';
+import { useFade } from './useFade';
+
+const icons = {
+  back: { name: 'ic-chevron-left-16', label: 'Back' },
+  down: { name: 'ic-chevron-down-16', label: 'Close' },
+  close: { name: 'ic-close-16', label: 'Close' },
+} as const;
+
+export type BackButtonIcon = keyof typeof icons;
+
+interface HeaderBackButtonProps {
+  icon: BackButtonIcon;
+  hidden?: boolean;
+  onPress: () => void;
+}
+
+export function HeaderBackButton({ icon, hidden = false, onPress }: HeaderBackButtonProps) {
+  const { name, label } = icons[icon];
+  return (
+    <Animated.View style={useFade(!hidden)} aria-hidden={hidden}>
+      <TouchableOpacity accessibilityLabel={label} disabled={hidden} onPress={onPress} style={styles.button}>
+        <View style={styles.circle}>
+          <Icon name={name} />
+        </View>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+const styles = Steezy.create(({ colors }) => ({
+  button: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.buttonSecondaryBackground,
+  },
+}));
