@@ -4,9 +4,8 @@ import { systemBars } from '@/platform/system-bars';
 import { isIOS } from '@/utils/scaling';
 import { useRouter } from '../../../ports/router';
 import { Steezy } from '../../../steezy/steezy';
-import { Icon } from '../../Icon/Icon';
+import { HeaderBackButton } from '../../Screen/headers/HeaderBackButton';
 import { Text } from '../../Text/Text';
-import { TouchableOpacity } from '../../TouchableOpacity/TouchableOpacity';
 import { View } from '../../View/View';
 import type { ModalHeaderProps } from '../types';
 
@@ -19,15 +18,9 @@ export function ScreenModalHeader({ title, titlePosition = 'center' }: ModalHead
 
   return (
     <View style={[styles.container, { marginTop: isIOS ? 0 : top }]}>
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        style={[styles.close, titlePosition === 'center' ? styles.left : styles.right]}
-        onPress={router.goBack}
-      >
-        <View style={styles.circle}>
-          <Icon name="ic-chevron-down-16" color="buttonSecondaryForeground" />
-        </View>
-      </TouchableOpacity>
+      <View style={[styles.close, titlePosition === 'center' ? styles.left : styles.right]}>
+        <HeaderBackButton icon="down" onPress={router.goBack} />
+      </View>
       <View style={styles.title}>
         {typeof title === 'string' ? (
           <Text type="h3" textAlign={titlePosition}>
@@ -41,26 +34,10 @@ export function ScreenModalHeader({ title, titlePosition = 'center' }: ModalHead
   );
 }
 
-const styles = Steezy.create(({ colors }) => ({
+const styles = Steezy.create({
   container: { height: 64, justifyContent: 'center' },
-  close: {
-    position: 'absolute',
-    top: 0,
-    zIndex: 2,
-    width: 64,
-    height: 64,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 0, zIndex: 2 },
   left: { left: 0 },
   right: { right: 0 },
-  circle: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.buttonSecondaryBackground,
-  },
   title: { flex: 1, justifyContent: 'center', marginHorizontal: 24 },
-}));
+});
