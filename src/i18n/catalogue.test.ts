@@ -1,5 +1,5 @@
 import { Catalogue } from './catalogue';
-import { pluralizeForRussian } from './plurals';
+import { pluralizeForRussian } from './pluralizeForRussian';
 
 const tables = {
   en: {

@@ -1,5 +1,5 @@
 import { format, getCountOfDays } from './dates';
-import { formatSubscriptionPeriod } from './subscription-period';
+import { formatSubscriptionPeriod } from './formatSubscriptionPeriod';
 import {
   formatTransactionDetailsTime,
   formatTransactionsGroupDate,

@@ -16,7 +16,7 @@ function start(languages: string[], choice?: string) {
   return {
     ...(require('./translator') as typeof import('./translator')),
     ...(require('./locales') as typeof import('./locales')),
-    ...(require('./language-store') as typeof import('./language-store')),
+    ...(require('./useSelectedLanguageStore') as typeof import('./useSelectedLanguageStore')),
   };
 }
 

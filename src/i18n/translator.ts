@@ -1,8 +1,8 @@
 import { Catalogue, type TextValues } from './catalogue';
-import type { TranslationKey } from './keys';
-import { useSelectedLanguageStore } from './language-store';
 import { detectLocale, SupportedLocales, translations } from './locales';
-import { pluralizeForRussian } from './plurals';
+import { pluralizeForRussian } from './pluralizeForRussian';
+import type { TranslationKey } from './TranslationKey';
+import { useSelectedLanguageStore } from './useSelectedLanguageStore';
 
 export const i18n = new Catalogue(translations, 'en');
 i18n.pluralRules.ru = pluralizeForRussian;

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { openPlayer } from './browser-player';
+import { openPlayer } from './openPlayer';
 import type { AnimationPlayerHandle, AnimationPlayerProps } from './types';
 
 export function AnimationPlayer(props: AnimationPlayerProps) {

@@ -1,4 +1,4 @@
-import { addToWindowDevice } from '../window-device/register';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import type { BackButton } from './types';
 
 let listeners: { listener: () => boolean }[] = [];

@@ -1,4 +1,4 @@
-import { playedBiometry } from '../window-device/biometry';
+import { playedBiometry } from '../window-device/playedBiometry';
 import type { Biometry } from './types';
 
 export const biometry: Biometry = {

@@ -1,5 +1,5 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard';
-import { addToWindowDevice } from '../window-device/register';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import type { Clipboard } from './types';
 
 let copied: string | null = null;

@@ -1,5 +1,5 @@
 import { expo as manifest } from '../../../app.json';
-import { readProfile } from './from-address';
+import { readProfile } from './readProfile';
 import type { DeviceProfile } from './types';
 
 const idKey = 'verdane-device-id';

@@ -1,4 +1,4 @@
-import { addToWindowDevice } from '../window-device/register';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import type { HapticKind, Haptics } from './types';
 
 const triggered: HapticKind[] = [];

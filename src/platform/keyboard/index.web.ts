@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { createListeners } from '../listeners';
-import { addToWindowDevice } from '../window-device/register';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import type { Keyboard, KeyboardShowing } from './types';
 
 const height = makeMutable(0);

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { assertOpenable } from './refused-schemes';
+import { assertOpenable } from './assertOpenable';
 import type { Links } from './types';
 
 export const links: Links = {

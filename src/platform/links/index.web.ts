@@ -1,7 +1,7 @@
 import { createListeners } from '../listeners';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import { readLaunch } from '../window-device/launch';
-import { addToWindowDevice } from '../window-device/register';
-import { assertOpenable } from './refused-schemes';
+import { assertOpenable } from './assertOpenable';
 import type { Links } from './types';
 
 const incoming = createListeners<string>();

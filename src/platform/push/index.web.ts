@@ -1,7 +1,7 @@
 import { createListeners } from '../listeners';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import { readLaunch } from '../window-device/launch';
-import { playPermission } from '../window-device/permission';
-import { addToWindowDevice } from '../window-device/register';
+import { playPermission } from '../window-device/playPermission';
 import type { Push, PushData, PushMessage } from './types';
 
 const { settings, permission } = playPermission('push');

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
-import { playPermission } from '../window-device/permission';
-import { addToWindowDevice } from '../window-device/register';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
+import { playPermission } from '../window-device/playPermission';
 import { useReader } from './reader';
 import type { QrCameraProps } from './types';
-import { watchVideo } from './video';
+import { watchVideo } from './watchVideo';
 
 const pause = 100;
 const { settings, permission } = playPermission('camera');

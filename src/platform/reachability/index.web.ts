@@ -1,5 +1,5 @@
 import { createListeners } from '../listeners';
-import { addToWindowDevice } from '../window-device/register';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import type { Connected, Reachability } from './types';
 
 const listeners = createListeners<Connected>();

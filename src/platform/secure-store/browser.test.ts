@@ -1,6 +1,6 @@
 import '../window-device/testing/browser';
-import { SecureStoreError } from './error';
 import { secureStore } from './index.web';
+import { SecureStoreError } from './SecureStoreError';
 
 const passcode = { service: 'VDProtected', requireAuthentication: true };
 

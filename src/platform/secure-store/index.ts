@@ -7,7 +7,7 @@ import {
   WHEN_UNLOCKED_THIS_DEVICE_ONLY,
 } from 'expo-secure-store';
 import { Platform } from 'react-native';
-import { SecureStoreError } from './error';
+import { SecureStoreError } from './SecureStoreError';
 import type { SecureItemOptions, SecureStore } from './types';
 
 function translateOptions({

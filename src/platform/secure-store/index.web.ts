@@ -1,7 +1,7 @@
 import { createStore, del, get, set, update } from 'idb-keyval';
-import { playedBiometry } from '../window-device/biometry';
-import { writeToDisk } from '../window-device/disk';
-import { SecureStoreError } from './error';
+import { playedBiometry } from '../window-device/playedBiometry';
+import { writeToDisk } from '../window-device/writeToDisk';
+import { SecureStoreError } from './SecureStoreError';
 import type { SecureItemOptions, SecureStore } from './types';
 
 interface SealedItem {

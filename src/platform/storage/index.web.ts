@@ -1,5 +1,5 @@
 import { createStore, del, get, set } from 'idb-keyval';
-import { writeToDisk } from '../window-device/disk';
+import { writeToDisk } from '../window-device/writeToDisk';
 import type { KeyValueStorage } from './types';
 
 // Local storage ends at five million characters; histories are longer than that.

@@ -2,7 +2,7 @@ import { NavigationBar } from 'expo-navigation-bar';
 import { setStatusBarStyle } from 'expo-status-bar';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { Platform } from 'react-native';
-import { createSystemBars } from './look';
+import { createSystemBars } from './createSystemBars';
 
 export const systemBars = createSystemBars(({ statusBar, navigationBar }) => {
   if (statusBar) {

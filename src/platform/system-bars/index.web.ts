@@ -1,5 +1,5 @@
-import { addToWindowDevice } from '../window-device/register';
-import { createSystemBars } from './look';
+import { addToWindowDevice } from '../window-device/addToWindowDevice';
+import { createSystemBars } from './createSystemBars';
 import type { SystemBarsLook } from './types';
 
 const shown: SystemBarsLook = { statusBar: 'dark', navigationBar: { color: '#000000', buttons: 'light' } };

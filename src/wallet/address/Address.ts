@@ -1,5 +1,5 @@
 import { Address as TonAddress } from '@ton/core';
-import { excludeUndefinedValues } from '@/utils/records';
+import { excludeUndefinedValues } from '@/utils/excludeUndefinedValues';
 import { type AddressForms, shorten } from './forms';
 import { fromPubkey } from './from-pubkey';
 import { type AnyAddress, tonAddress } from './ton-address';

@@ -1,4 +1,4 @@
-import { excludeUndefinedValues } from '@/utils/records';
+import { excludeUndefinedValues } from '@/utils/excludeUndefinedValues';
 import { Address, type FormatOptions } from './Address';
 
 /** Prints addresses with the same options everywhere, so that callers needn't know the network. */

@@ -1,7 +1,7 @@
 import { contractVersionsMap } from '../contracts/versions';
 import { getWalletContract } from '../contracts/wallet-contract';
 import { WalletContractVersion } from '../model/contract-version';
-import { WalletNetwork } from '../model/network';
+import { WalletNetwork } from '../model/WalletNetwork';
 import type { WalletConfig } from '../model/wallet-config';
 import { type AddressForms, shorten } from './forms';
 

@@ -6,7 +6,7 @@ import {
   WalletContractV5Beta,
   WalletContractV5R1,
 } from '@ton/ton';
-import type { WalletNetwork } from '../model/network';
+import type { WalletNetwork } from '../model/WalletNetwork';
 import { LockupContractV1, type LockupParams } from './LockupContractV1';
 import type { AuthType, Signer, Transfer } from './transfer';
 import { WalletVersion } from './versions';

@@ -1,7 +1,7 @@
 import type { WalletColor } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import type { WalletContractVersion } from './contract-version';
-import type { WalletNetwork } from './network';
+import type { WalletNetwork } from './WalletNetwork';
 
 /** Who holds a wallet's key. */
 export enum WalletType {

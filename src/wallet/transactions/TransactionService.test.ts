@@ -4,7 +4,7 @@ import { createChain, type SandboxChain } from '../../../localnet/chain';
 import type { Transfer } from '../contracts/transfer';
 import { WalletVersion } from '../contracts/versions';
 import { getWalletContract, type WalletContract } from '../contracts/wallet-contract';
-import { WalletNetwork } from '../model/network';
+import { WalletNetwork } from '../model/WalletNetwork';
 import { TransactionService } from './TransactionService';
 
 const { publicKey, secretKey } = keyPairFromSeed(Buffer.alloc(32, 1));

@@ -1,4 +1,4 @@
-import { readProfile } from './from-address';
+import { readProfile } from './readProfile';
 
 test.each([
   [

@@ -1,4 +1,4 @@
-import { addToWindowDevice } from './register';
+import { addToWindowDevice } from './addToWindowDevice';
 
 const disk = { full: false };
 

@@ -1,5 +1,5 @@
 import { device } from '@/platform/device';
-import { getBiometryName } from './biometry-name';
+import { getBiometryName } from './getBiometryName';
 
 jest.mock('@/platform/device', () => ({ device: { os: 'ios' } }));
 jest.mock('./translator', () => ({ t: (key: string) => key }));

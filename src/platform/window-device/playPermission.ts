@@ -1,5 +1,5 @@
 import type { PermissionRequest } from '../permission';
-import { phoneSettings } from './settings';
+import { phoneSettings } from './phoneSettings';
 import type { PlayedPermission } from './types';
 
 export function playPermission(name: string): { settings: PlayedPermission; permission: PermissionRequest } {

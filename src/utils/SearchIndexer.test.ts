@@ -1,4 +1,4 @@
-import { SearchIndexer } from './search-indexer';
+import { SearchIndexer } from './SearchIndexer';
 
 const names = ['Alice', 'alina b', 'Bob', 'Anna-Bobbie, Alexandra'];
 

@@ -1,5 +1,5 @@
-import { addToWindowDevice } from './register';
-import { phoneSettings } from './settings';
+import { addToWindowDevice } from './addToWindowDevice';
+import { phoneSettings } from './phoneSettings';
 import type { PlayedBiometry } from './types';
 
 export const playedBiometry = phoneSettings<PlayedBiometry>('biometry', {

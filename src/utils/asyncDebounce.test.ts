@@ -1,4 +1,4 @@
-import { asyncDebounce } from './async-debounce';
+import { asyncDebounce } from './asyncDebounce';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

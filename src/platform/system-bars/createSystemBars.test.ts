@@ -1,4 +1,4 @@
-import { createSystemBars } from './look';
+import { createSystemBars } from './createSystemBars';
 import type { SystemBarsLook } from './types';
 
 test('the newest screen decides, and the theme holds where no screen asks', () => {

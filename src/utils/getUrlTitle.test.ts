@@ -1,4 +1,4 @@
-import { getUrlTitle } from './page-title';
+import { getUrlTitle } from './getUrlTitle';
 
 const preview = '<meta content="Tom &amp; Co" property="og:title">';
 
