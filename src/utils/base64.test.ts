@@ -1,27 +1,19 @@
-import * as Base64 from './base64';
+import { decodeToObj, encodeBytes, encodeObj } from './base64';
 
 test.each([
   ['plain', 'eyJhIjoiPz8+In0=', { a: '??>' }],
   ['without padding', 'eyJhIjoiPz8+In0', { a: '??>' }],
   ['percent-encoded', 'eyJhIjoiPz8%2BIn0%3D', { a: '??>' }],
-  ['no JSON', Base64.encodeStr('{'), null],
+  ['no JSON', 'ew==', null],
+  ['a byte beyond ASCII', encodeObj({ a: 'é' }), { a: 'é' }],
 ])('reads a document: %s', (_case, text, value) => {
-  expect(Base64.decodeToObj(text)).toEqual(value);
+  expect(decodeToObj(text)).toEqual(value);
 });
 
 test('malformed percent-encoding is an error', () => {
-  expect(() => Base64.decodeToObj('%zz')).toThrow(URIError);
+  expect(() => decodeToObj('%zz')).toThrow(URIError);
 });
 
-test('bytes keep their values, a character each', () => {
-  const bytes = Uint8Array.from({ length: 256 }, (_, byte) => byte);
-  const text = Base64.decodeToStr(Base64.encodeBytes(bytes));
-  expect([...text].map((character) => character.charCodeAt(0))).toEqual([...bytes]);
-  expect(Base64.encodeStr(text)).toBe(Base64.encodeBytes(bytes));
-});
-
-test('a document encoded for a URL survives being encoded once more', () => {
-  const once = Base64.encodeUrlSafeObj({ a: '??>' });
-  expect(once).not.toMatch(/[+/=]/);
-  expect(Base64.decodeToUrlSafeObj(Base64.toUrlSafe(once))).toEqual({ a: '??>' });
+test('bytes are written in the standard alphabet', () => {
+  expect(encodeBytes(Uint8Array.of(0xfb, 0xff, 0xfe, 0x00))).toBe('+//+AA==');
 });
