@@ -15,8 +15,11 @@ export function createListeners<T>(): Listeners<T> {
       };
     },
     notify(value) {
-      for (const { listener } of [...entries]) {
-        listener(value);
+      for (const entry of [...entries]) {
+        // An earlier one may have ended its subscription.
+        if (entries.has(entry)) {
+          entry.listener(value);
+        }
       }
     },
   };
