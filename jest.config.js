@@ -17,6 +17,8 @@ const transformed = [
 ].join('|');
 
 module.exports = {
+  // The first test of a file pays for compiling what it imports.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'app',
