@@ -6,5 +6,4 @@ export class AppStorage implements KeyValueStorage {
   readonly getItem = storage.getItem;
   readonly setItem = storage.setItem;
   readonly removeItem = storage.removeItem;
-  readonly set = storage.setItem;
 }
