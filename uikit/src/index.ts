@@ -14,12 +14,24 @@ export {
   StatusBarHeight,
   w,
 } from '@/utils/scaling';
+export { ActionButton, type ActionButtonProps } from './components/ActionButtons/ActionButton';
+export { type ActionButtonItem, ActionButtons } from './components/ActionButtons/ActionButtons';
+export { AnimatedBatteryIcon } from './components/BatteryIcon/AnimatedBatteryIcon';
+export { MappedSvgComponent } from './components/BatteryIcon/MappedSvgComponent';
+export { AnimatedBatterySize } from './components/BatteryIcon/sizes';
 export { Button } from './components/Button/Button';
 export { Flash } from './components/Flash/Flash';
+export { HeaderSwitch } from './components/HeaderSwitch/HeaderSwitch';
 export { Icon, type IconColors } from './components/Icon/Icon';
 export { type IconNames, readIconSizes } from './components/Icon/icons';
 export { IconButton } from './components/IconButton/IconButton';
 export { IconButtonList } from './components/IconButtonList/IconButtonList';
+export { Input } from './components/Input/Input';
+export { SearchInput } from './components/Input/SearchInput';
+export { TextInput, type TextInputRef } from './components/Input/TextInput';
+export { InputBorderWidth, type InputProps, type InputRef } from './components/Input/types';
+export { KeyboardSpacer } from './components/KeyboardSpacer/KeyboardSpacer';
+export { useAnimatedKeyboardHeight } from './components/KeyboardSpacer/useAnimatedKeyboardHeight';
 export { List } from './components/List/List';
 export { ListItem } from './components/List/ListItem';
 export { ListItemContainer } from './components/List/ListItemContainer';
@@ -32,15 +44,18 @@ export { useSheetMeasurements } from './components/Modal/sheet/useSheetMeasureme
 export { FastImage } from './components/Picture/FastImage';
 export { Picture } from './components/Picture/Picture';
 export { Pressable } from './components/Pressable/Pressable';
+export { Radio } from './components/Radio/Radio';
 export { RefreshControl } from './components/RefreshControl/RefreshControl';
 export type { ScreenScrollViewRef } from './components/Screen/containers/ScreenScrollView';
 export { Screen } from './components/Screen/Screen';
 export { useScreenScrollHandler } from './components/Screen/scroll/useScreenScrollHandler';
 export { HeaderButtonHitSlop, ScreenHeaderHeight } from './components/Screen/sizes';
 export { SegmentedControl } from './components/SegmentedControl/SegmentedControl';
+export { Separators } from './components/Separators/Separators';
 export { ShowMore } from './components/ShowMore/ShowMore';
 export { Spacer, type SpacerSizes } from './components/Spacer/Spacer';
 export { StepIndicator } from './components/StepIndicator/StepIndicator';
+export { Switch } from './components/Switch/Switch';
 export { Table } from './components/Table/Table';
 export { SText, Text, type TextProps } from './components/Text/Text';
 export { Font, FontWeights, TextTypes } from './components/Text/typography';
@@ -49,6 +64,8 @@ export { TonIcon, TonIconBackgroundColor, type TonIconProps } from './components
 export { TouchableOpacity } from './components/TouchableOpacity/TouchableOpacity';
 export { TransitionOpacity } from './components/TransitionOpacity/TransitionOpacity';
 export { View } from './components/View/View';
+export { WalletIcon } from './components/WalletIcon/WalletIcon';
+export { WALLET_ICONS } from './components/WalletIcon/wallet-icons';
 export { kitFonts } from './fonts';
 export { type KitWallet, provideCurrentWallet } from './ports/current-wallet';
 export { type KitRouter, provideRouter, useRouter } from './ports/router';

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { ButtonSection } from './sections/ButtonSection';
+import { ControlSection } from './sections/ControlSection';
 import { IconSection } from './sections/IconSection';
+import { InputSection } from './sections/InputSection';
 import { ListSection } from './sections/ListSection';
 import { MotionSection } from './sections/MotionSection';
 import { PictureSection } from './sections/PictureSection';
@@ -12,6 +14,8 @@ import { TextSection } from './sections/TextSection';
 export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Text', Content: TextSection },
   { title: 'Buttons', Content: ButtonSection },
+  { title: 'Text fields', Content: InputSection },
+  { title: 'Controls', Content: ControlSection },
   { title: 'Lists', Content: ListSection },
   { title: 'Segments, steps and tables', Content: SegmentSection },
   { title: 'Screens', Content: ScreenSection },

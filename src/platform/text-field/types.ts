@@ -1,0 +1,14 @@
+import type { ColorValue, ViewProps } from 'react-native';
+
+interface FieldLook {
+  /** Colours the cursor too, as it does on a phone. */
+  selectionColor?: ColorValue;
+  multiline?: boolean;
+}
+
+export interface TextField {
+  /** What a text field's style begins with. */
+  getStyle(look: FieldLook): object | undefined;
+  /** For the view around a text field and its buttons: a press beside the text leaves the field its focus. */
+  keepsFocus: ViewProps;
+}

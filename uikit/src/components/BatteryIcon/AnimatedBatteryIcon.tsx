@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useTheme } from '../../theme/ThemeProvider';
+import { useTimedValue } from '../../utils/useTimedValue';
+import { Icon } from '../Icon/Icon';
+import { MappedSvgComponent } from './MappedSvgComponent';
+import { type AnimatedBatterySize, batteryShapes } from './sizes';
+
+/** Less would hardly be seen. */
+const lowestCharge = 0.14;
+
+export interface AnimatedBatteryIconProps {
+  size: AnimatedBatterySize;
+  /** Charge, from 0 to 1. */
+  progress?: number;
+  /** Shows a flash in place of the charge. */
+  empty: boolean;
+  emptyAccent: boolean;
+}
+
+export const AnimatedBatteryIcon = memo(function AnimatedBatteryIcon(props: AnimatedBatteryIconProps) {
+  const { size, progress, empty, emptyAccent } = props;
+  const shape = batteryShapes[size];
+  if (!shape) return null;
+
+  return (
+    <View style={{ width: shape.width, height: shape.height }}>
+      <MappedSvgComponent size={size} />
+      <View style={[styles.inside, shape.inside]}>
+        {empty ? (
+          <View style={styles.flash}>
+            <Icon
+              name="ic-flash-16"
+              size={shape.flashSize}
+              color={emptyAccent ? 'accentBlue' : 'iconSecondary'}
+            />
+          </View>
+        ) : (
+          <Charge progress={progress} fullHeight={shape.fullHeight} borderRadius={shape.fillRadius} />
+        )}
+      </View>
+    </View>
+  );
+});
+
+function Charge(props: { progress?: number; fullHeight: number; borderRadius: number }) {
+  const { progress, fullHeight, borderRadius } = props;
+  const { accentBlue, accentOrange } = useTheme();
+  const charge = Math.min(Math.max(progress || 0, lowestCharge), 1);
+  const height = useTimedValue(charge * fullHeight, 400);
+  const heightStyle = useAnimatedStyle(() => ({ height: height.value }));
+  const backgroundColor = charge === lowestCharge ? accentOrange : accentBlue;
+  return <Animated.View style={[{ borderRadius, backgroundColor }, heightStyle]} />;
+}
+
+const styles = StyleSheet.create({
+  inside: { position: 'absolute', justifyContent: 'flex-end' },
+  flash: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,17 @@
+import { Steezy } from '../../steezy/steezy';
+import { Icon } from '../Icon/Icon';
+import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity';
+
+/** Fills the height of the layer that it stands in. */
+export function ClearButton({ style, ...props }: TouchableOpacityProps) {
+  return (
+    <TouchableOpacity accessibilityLabel="Clear" {...props} style={[styles.box, style]}>
+      <Icon name="ic-xmark-circle-16" color="iconSecondary" />
+    </TouchableOpacity>
+  );
+}
+
+const styles = Steezy.create({
+  // Growing does it also where the touchable gets a container of its own.
+  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+});
