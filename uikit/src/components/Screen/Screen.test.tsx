@@ -18,9 +18,13 @@ provideRouter(() => ({ navigate() {}, goBack, setOptions() {} }));
 provideTabBar({ useHeight: () => tabBarHeight, useScrollToTop() {} });
 
 beforeEach(() => {
+  // Fades and lists go on with their work after they have been drawn.
+  jest.useFakeTimers();
   goBack.mockClear();
   tabBarHeight = 0;
 });
+
+afterEach(() => jest.useRealTimers());
 
 function Probe() {
   scroll = useScreenScroll();
@@ -151,10 +155,6 @@ describe('the back button', () => {
 });
 
 describe('room below the content', () => {
-  // The list goes on with its work a moment after it has been drawn.
-  beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
-
   const sections = [{ data: ['Row'] }];
   const rest = { data: ['Row'], renderItem: () => null };
   const containers: [string, ReactNode, number, number][] = [

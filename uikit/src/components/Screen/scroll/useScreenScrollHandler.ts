@@ -6,7 +6,7 @@ import type { ScrollContainer } from '../../../ports/tab-bar';
 import { ScreenLargeHeaderHeight } from '../sizes';
 import type { HeaderType, ScreenScroll } from './screen-scroll';
 import { readEndProximity, settleLargeHeader } from './scroll-rules';
-import { scrollTo } from './scroll-to';
+import { scrollTo } from './scrollTo';
 
 /** The scroll state of one screen, the same on every render of it. */
 export function useScreenScrollHandler(headerType?: HeaderType): ScreenScroll {
