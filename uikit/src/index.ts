@@ -64,8 +64,8 @@ export { TonIcon, TonIconBackgroundColor, type TonIconProps } from './components
 export { TouchableOpacity } from './components/TouchableOpacity/TouchableOpacity';
 export { TransitionOpacity } from './components/TransitionOpacity/TransitionOpacity';
 export { View } from './components/View/View';
+export { WALLET_ICONS } from './components/WalletIcon/WALLET_ICONS';
 export { WalletIcon } from './components/WalletIcon/WalletIcon';
-export { WALLET_ICONS } from './components/WalletIcon/wallet-icons';
 export { kitFonts } from './fonts';
 export { type KitWallet, provideCurrentWallet } from './ports/current-wallet';
 export { type KitRouter, provideRouter, useRouter } from './ports/router';

@@ -2,8 +2,8 @@ import { memo, useId } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
 import { useTheme } from '../../theme/ThemeProvider';
+import { drawLines } from './drawLines';
 import { Gradients, scopeId } from './gradients';
-import { drawLines } from './lines';
 
 /** Lies over the grid of `ActionButtons` and parts its cells. */
 export const Separators = memo(function Separators({ numOfActions }: { numOfActions: number }) {

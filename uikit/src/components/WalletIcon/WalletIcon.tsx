@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text as PlatformText, type StyleProp, type TextStyle } from 'react-native';
 import type { ThemeColor } from '../../theme/themes';
 import { Icon } from '../Icon/Icon';
-import { WALLET_ICONS } from './wallet-icons';
+import { WALLET_ICONS } from './WALLET_ICONS';
 
 export interface WalletIconProps {
   /** The wallet's `emoji`: an emoji or the name of one of the wallet icons. */
