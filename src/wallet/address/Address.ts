@@ -1,8 +1,8 @@
 import { Address as TonAddress } from '@ton/core';
 import { excludeUndefinedValues } from '@/utils/excludeUndefinedValues';
 import { type AddressForms, shorten } from './forms';
-import { fromPubkey } from './from-pubkey';
-import { type AnyAddress, tonAddress } from './ton-address';
+import { fromPubkey } from './fromPubkey';
+import { type AnyAddress, tonAddress } from './tonAddress';
 
 interface FormatFlags {
   bounceable: boolean;

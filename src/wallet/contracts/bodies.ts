@@ -1,7 +1,7 @@
 import { beginCell, type Cell, comment } from '@ton/core';
 import type { NanoAmount } from '@/utils/amounts/amount';
-import { type AnyAddress, tonAddress } from '../address/ton-address';
-import { OpCodes } from './op-codes';
+import { type AnyAddress, tonAddress } from '../address/tonAddress';
+import { OpCodes } from './OpCodes';
 import { getWalletQueryId } from './query-ids';
 
 type Coins = bigint | NanoAmount;

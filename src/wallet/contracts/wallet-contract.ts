@@ -1,11 +1,10 @@
 import { type Address, beginCell, type Cell, type SendMode, storeStateInit } from '@ton/core';
-import {
-  WalletContractV3R1,
-  WalletContractV3R2,
-  WalletContractV4,
-  WalletContractV5Beta,
-  WalletContractV5R1,
-} from '@ton/ton';
+// The package's index would bring along an HTTP client and more, which the app would load at every start.
+import { WalletContractV3R1 } from '@ton/ton/dist/wallets/WalletContractV3R1';
+import { WalletContractV3R2 } from '@ton/ton/dist/wallets/WalletContractV3R2';
+import { WalletContractV4 } from '@ton/ton/dist/wallets/WalletContractV4';
+import { WalletContractV5Beta } from '@ton/ton/dist/wallets/WalletContractV5Beta';
+import { WalletContractV5R1 } from '@ton/ton/dist/wallets/WalletContractV5R1';
 import type { WalletNetwork } from '../model/WalletNetwork';
 import { LockupContractV1, type LockupParams } from './LockupContractV1';
 import type { AuthType, Signer, Transfer } from './transfer';
@@ -30,7 +29,7 @@ export function getWalletContract(
 ): WalletContract {
   if (publicKey.length !== 32) {
     // It would have an address all the same, and money sent there would be lost.
-    throw new Error(`Not a public key: ${publicKey.toString('hex')}`);
+    throw new Error(`A public key has 32 bytes, not ${publicKey.length}`);
   }
   switch (version) {
     case WalletVersion.v3R1:

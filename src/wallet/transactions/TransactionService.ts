@@ -1,7 +1,7 @@
 import { SendMode } from '@ton/core';
 import type { AuthType, Signer, Transfer } from '../contracts/transfer';
 import type { WalletContract } from '../contracts/wallet-contract';
-import { externalMessage } from './external-message';
+import { externalMessage } from './externalMessage';
 import { rebuildBodyWithCustomExcessesAccount, rebuildJettonTransferWithCustomPayload } from './rebuild-body';
 import { getBounceFlagFromAddress, parseSignRawMessages, parseStateInit } from './sign-raw';
 

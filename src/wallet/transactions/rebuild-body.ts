@@ -1,6 +1,6 @@
 import { beginCell, Cell } from '@ton/core';
-import { type AnyAddress, tonAddress } from '../address/ton-address';
-import { OpCodes } from '../contracts/op-codes';
+import { type AnyAddress, tonAddress } from '../address/tonAddress';
+import { OpCodes } from '../contracts/OpCodes';
 
 const readOpCode = (body: Cell) =>
   body.isExotic || body.bits.length < 32 ? null : body.beginParse().loadUint(32);

@@ -10,7 +10,7 @@ import {
 import { parseMessage } from '@ton-community/ton-ledger';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import { ContractService } from '../contracts/ContractService';
-import { OpCodes } from '../contracts/op-codes';
+import { OpCodes } from '../contracts/OpCodes';
 import '../testing/ton-equality';
 import { rebuildBodyWithCustomExcessesAccount, rebuildJettonTransferWithCustomPayload } from './rebuild-body';
 import { parseSignRawMessages } from './sign-raw';

@@ -15,7 +15,6 @@ export type WalletAddresses = Record<OrdinaryVersion, AddressForms> &
   Partial<Record<WalletContractVersion.LockupV1, AddressForms>>;
 
 /** The addresses of all the wallets that a key can open; a lockup wallet's only with its configuration. */
-/** The addresses of all the wallets that a key can open; a lockup wallet's only with its configuration. */
 export async function fromPubkey(
   pubkey: string,
   testOnly: boolean,

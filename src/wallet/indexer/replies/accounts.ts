@@ -1,0 +1,21 @@
+import * as v from 'valibot';
+import { address, amount, maybe } from './fields';
+
+export const account = v.object({
+  address,
+  balance: amount,
+  /** "active", "uninit", "nonexist", "frozen", "empty". */
+  status: v.string(),
+  last_activity: maybe(v.number()),
+  get_methods: v.fallback(v.array(v.string()), []),
+  interfaces: maybe(v.array(v.string())),
+  name: maybe(v.string()),
+  icon: maybe(v.string()),
+  is_scam: maybe(v.boolean()),
+  memo_required: maybe(v.boolean()),
+});
+export type Account = v.InferOutput<typeof account>;
+
+export const accounts = v.object({ accounts: v.array(account) });
+export const publicKey = v.object({ public_key: v.pipe(v.string(), v.regex(/^[\da-f]{64}$/i)) });
+export const seqno = v.object({ seqno: v.pipe(v.number(), v.integer()) });

@@ -1,0 +1,56 @@
+import * as v from 'valibot';
+import { account, amount, jettonPreview, maybe, text } from './fields';
+import { nftItem } from './nfts';
+import { payloads } from './payloads';
+
+const simplePreview = v.object({
+  name: text,
+  description: text,
+  action_image: maybe(v.string()),
+  value: maybe(v.string()),
+  value_image: maybe(v.string()),
+  accounts: v.fallback(v.array(account), []),
+});
+
+/** The payload stands under the key that equals the type; without one, or with one of a new kind, the preview has to do. */
+const action = v.object({
+  type: v.string(),
+  status: v.string(),
+  simple_preview: simplePreview,
+  ...payloads,
+});
+export type EventAction = v.InferOutput<typeof action>;
+
+export const accountEvent = v.object({
+  event_id: v.string(),
+  account,
+  timestamp: v.number(),
+  actions: v.array(action),
+  is_scam: v.boolean(),
+  lt: v.number(),
+  in_progress: v.boolean(),
+  /** What the account gained or lost beside the actions: fees below zero, refunds above. */
+  extra: amount,
+});
+export type AccountEvent = v.InferOutput<typeof accountEvent>;
+
+export const accountEvents = v.object({
+  events: v.array(accountEvent),
+  /** Where the next older page begins. */
+  next_from: maybe(v.number()),
+});
+
+const jettonQuantity = v.object({ quantity: amount, wallet_address: maybe(account), jetton: jettonPreview });
+
+/** What would follow if a message were sent. */
+export const messageConsequences = v.object({
+  event: accountEvent,
+  /** What the message can take out of the wallet. */
+  risk: v.object({
+    transfer_all_remaining_balance: maybe(v.boolean()),
+    ton: amount,
+    jettons: v.array(jettonQuantity),
+    nfts: v.array(nftItem),
+  }),
+});
+export type MessageConsequences = v.InferOutput<typeof messageConsequences>;

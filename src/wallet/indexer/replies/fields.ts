@@ -1,0 +1,57 @@
+import * as v from 'valibot';
+import { asNanoAmount } from '@/utils/amounts/amount';
+import { Address } from '../../address/Address';
+import { JettonVerificationType } from '../words';
+
+/*
+ * Replies are checked for what the app reads, and nothing else of them is kept. What the app can do without counts
+ * as absent when it isn't as expected: strangers fill in much of it, and one odd token must not hide all others.
+ */
+
+export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
+  v.fallback(v.optional(schema), undefined);
+
+export const text = v.fallback(v.string(), '');
+export const address = v.pipe(
+  v.string(),
+  v.check((value) => Address.isValid(value)),
+);
+
+/** A count of smallest units, below zero for a loss. */
+export const amount = v.pipe(
+  v.union([v.pipe(v.number(), v.finite()), v.pipe(v.string(), v.regex(/^-?\d+$/))]),
+  v.transform((value) => asNanoAmount(value)),
+);
+
+/** A token may name any number; past a certain one, nobody could compute its amounts. */
+export const decimals = v.pipe(
+  v.number(),
+  v.integer(),
+  v.transform((count) => Math.min(Math.max(count, 0), 255)),
+);
+
+export const account = v.object({
+  address,
+  name: maybe(v.string()),
+  icon: maybe(v.string()),
+  is_scam: maybe(v.boolean()),
+  is_wallet: maybe(v.boolean()),
+});
+export type AccountReference = v.InferOutput<typeof account>;
+
+export const jettonPreview = v.object({
+  address,
+  name: text,
+  symbol: text,
+  decimals,
+  image: maybe(v.string()),
+  verification: v.fallback(v.enum(JettonVerificationType), JettonVerificationType.None),
+});
+export type JettonPreview = v.InferOutput<typeof jettonPreview>;
+
+/** Prices by currency code; the change of a day is a text such as "-1.25%". */
+export const tokenRates = v.object({
+  prices: v.record(v.string(), v.number()),
+  diff_24h: v.fallback(v.record(v.string(), v.string()), {}),
+});
+export type TokenRates = v.InferOutput<typeof tokenRates>;

@@ -1,0 +1,45 @@
+import * as v from 'valibot';
+import { TrustType } from '../words';
+import { account, address, amount, maybe, text } from './fields';
+
+export const price = v.object({ value: amount, token_name: text });
+
+const trait = v.object({
+  trait_type: text,
+  value: v.pipe(v.union([v.string(), v.number(), v.boolean()]), v.transform(String)),
+});
+
+/** Whatever the maker of the item published. */
+const metadata = v.looseObject({
+  name: maybe(v.string()),
+  description: maybe(v.string()),
+  image: maybe(v.string()),
+  external_url: maybe(v.string()),
+  marketplace: maybe(v.string()),
+  render_type: maybe(v.string()),
+  attributes: maybe(v.array(trait)),
+  lottie: maybe(v.string()),
+  animation_url: maybe(v.string()),
+  image_diamond: maybe(v.string()),
+  theme: maybe(v.object({ main: v.string() })),
+});
+
+export const nftItem = v.object({
+  address,
+  index: maybe(v.number()),
+  owner: maybe(account),
+  collection: maybe(v.object({ address, name: text, description: text })),
+  verified: maybe(v.boolean()),
+  metadata: v.fallback(metadata, {}),
+  previews: maybe(v.array(v.object({ resolution: v.string(), url: v.string() }))),
+  dns: maybe(v.string()),
+  /** Present while the item is for sale. */
+  sale: maybe(
+    v.object({ address: maybe(address), market: maybe(account), owner: maybe(account), price: maybe(price) }),
+  ),
+  approved_by: v.fallback(v.array(v.string()), []),
+  trust: v.fallback(v.enum(TrustType), TrustType.None),
+});
+export type NftItem = v.InferOutput<typeof nftItem>;
+
+export const nftItems = v.object({ nft_items: v.array(nftItem) });

@@ -1,0 +1,58 @@
+import * as v from 'valibot';
+import { account, address, amount, jettonPreview, maybe, text } from './fields';
+import { nftItem, price } from './nfts';
+
+const notes = {
+  comment: maybe(v.string()),
+  encrypted_comment: maybe(v.object({ encryption_type: v.string(), cipher_text: v.string() })),
+};
+const parties = { sender: maybe(account), recipient: maybe(account) };
+const jettons = { amount, jetton: jettonPreview };
+const election = { amount: maybe(amount), staker: maybe(account) };
+const stake = maybe(v.object({ ...election, pool: maybe(account), implementation: maybe(v.string()) }));
+
+/** What an action tells beside its preview, by the action's type. */
+export const payloads = {
+  TonTransfer: maybe(v.object({ ...parties, ...notes, amount })),
+  JettonTransfer: maybe(v.object({ ...parties, ...notes, ...jettons })),
+  JettonMint: maybe(v.object({ recipient: maybe(account), ...jettons })),
+  JettonBurn: maybe(v.object({ sender: maybe(account), ...jettons })),
+  JettonSwap: maybe(
+    v.object({
+      user_wallet: account,
+      /** Where TON is a side, these have its amount in place of the token and its amount. */
+      ton_in: maybe(amount),
+      ton_out: maybe(amount),
+      amount_in: maybe(amount),
+      amount_out: maybe(amount),
+      jetton_master_in: maybe(jettonPreview),
+      jetton_master_out: maybe(jettonPreview),
+    }),
+  ),
+  NftItemTransfer: maybe(v.object({ ...parties, ...notes, nft: address })),
+  NftPurchase: maybe(
+    v.object({ amount: price, nft: nftItem, seller: maybe(account), buyer: maybe(account) }),
+  ),
+  AuctionBid: maybe(v.object({ amount: price, nft: maybe(nftItem), bidder: maybe(account) })),
+  ContractDeploy: maybe(v.object({ address })),
+  SmartContractExec: maybe(
+    v.object({
+      executor: maybe(account),
+      contract: account,
+      ton_attached: amount,
+      operation: text,
+      payload: maybe(v.string()),
+    }),
+  ),
+  Subscribe: maybe(v.object({ subscription: address, beneficiary: maybe(account), amount: maybe(amount) })),
+  UnSubscribe: maybe(v.object({ subscription: address, beneficiary: maybe(account) })),
+  DepositStake: stake,
+  WithdrawStake: stake,
+  WithdrawStakeRequest: stake,
+  ElectionsDepositStake: maybe(v.object(election)),
+  ElectionsRecoverStake: maybe(v.object(election)),
+};
+
+export type ActionPayloads = {
+  [Type in keyof typeof payloads]: NonNullable<v.InferOutput<(typeof payloads)[Type]>>;
+};
