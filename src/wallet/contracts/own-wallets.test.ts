@@ -14,6 +14,8 @@ describe.each([
 ])('a %s wallet', (_, create) => {
   test('sends, and counts what it has sent', async () => {
     const blockchain = await Blockchain.create();
+    // Accounts pay for each second that they exist, which would show in the balances.
+    blockchain.now = Math.floor(Date.now() / 1000);
     const wallet = create();
     const provider = blockchain.provider(wallet.address, wallet.init);
     const treasury = await blockchain.treasury('treasury');
