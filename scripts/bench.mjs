@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { ensureBrowserApp } from './lib/browser-app.mjs';
+import { browserEnvironment, ensureBrowserApp } from './lib/browser-app.mjs';
 import { ensurePackages } from './lib/install.mjs';
 import { expoEnvironment, mustRun, root } from './lib/run.mjs';
 
@@ -10,7 +10,7 @@ const dist = join(root, 'dist');
 const exportApp = (cwd, platform, folder) =>
   mustRun('npx', ['expo', 'export', '-p', platform, '--output-dir', join(dist, folder)], {
     cwd,
-    env: expoEnvironment,
+    env: platform === 'web' ? browserEnvironment : expoEnvironment,
     quiet: true,
   });
 

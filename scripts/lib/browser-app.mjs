@@ -18,13 +18,20 @@ const sources = [
 export const browserAppFolder = join(root, 'dist', 'web');
 const stamp = join(browserAppFolder, '.built-from');
 
+/** Together the two make the browser's script about a fifth smaller. */
+export const browserEnvironment = {
+  ...expoEnvironment,
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+  EXPO_UNSTABLE_TREE_SHAKING: '1',
+};
+
 /** Builds the browser app unless it was built from the files as they are now. */
 export async function ensureBrowserApp() {
   const wanted = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Building the browser app…');
   await mustRun('npx', ['expo', 'export', '-p', 'web', '--output-dir', browserAppFolder], {
-    env: { ...expoEnvironment, EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' },
+    env: browserEnvironment,
     quiet: true,
   });
   writeFileSync(stamp, wanted);
