@@ -58,3 +58,19 @@ test('scrolling a long list draws no row again that stays on the screen', async 
   await page.mouse.wheel(0, 100_000);
   await expect(page.getByText('Row 1000', { exact: true })).toBeInViewport();
 });
+
+test('a new row shows itself at the top, and leaves a reader further down in peace', async ({ page }) => {
+  await openList(page);
+  const add = page.getByRole('button', { name: 'Add a row' });
+  await add.click();
+  await expect(page.getByText('Row 0', { exact: true })).toBeInViewport();
+
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 1000);
+  const row = page.getByText('Row 25', { exact: true });
+  await expect(row).toBeInViewport();
+  const place = await row.boundingBox();
+  await add.click();
+  await expect(page.getByText('Row -1', { exact: true })).not.toBeInViewport();
+  expect(await row.boundingBox()).toEqual(place);
+});

@@ -1,15 +1,18 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { keyboard } from '@/platform/keyboard';
+import Animated from 'react-native-reanimated';
+import { useAnimatedKeyboardHeight } from '../KeyboardSpacer/useAnimatedKeyboardHeight';
+
+interface KeyboardAvoidingContainerProps {
+  children?: ReactNode;
+}
 
 /** Ends where the on-screen keyboard begins, also while that opens and closes. */
-export const KeyboardAvoidingContainer = memo(function KeyboardAvoidingContainer(props: {
-  children?: ReactNode;
-}) {
-  const height = keyboard.useAnimatedHeight();
-  const room = useAnimatedStyle(() => ({ marginBottom: height.value }));
-  return <Animated.View style={[styles.container, room]}>{props.children}</Animated.View>;
+export const KeyboardAvoidingContainer = memo(function KeyboardAvoidingContainer({
+  children,
+}: KeyboardAvoidingContainerProps) {
+  const { keyboardHeightStyle } = useAnimatedKeyboardHeight();
+  return <Animated.View style={[styles.container, keyboardHeightStyle]}>{children}</Animated.View>;
 });
 
 const styles = StyleSheet.create({ container: { flex: 1, position: 'relative' } });

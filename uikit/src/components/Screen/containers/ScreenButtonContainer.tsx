@@ -6,7 +6,7 @@ import { convertHexToRGBA } from '@/utils/colors';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { View } from '../../View/View';
 import { KeyboardAvoidingContainer } from '../KeyboardAvoidingContainer';
-import { buttonBox } from './button-box';
+import { buttonBox } from './buttonBox';
 
 interface ScreenButtonContainerProps extends ComponentProps<typeof View> {
   keyboardAvoiding?: boolean;

@@ -2,7 +2,7 @@ import { type ComponentProps, memo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ns } from '@/utils/scaling';
 import { View } from '../../View/View';
-import { buttonBox } from './button-box';
+import { buttonBox } from './buttonBox';
 
 /** As tall as a button container with one large button in it, to end a scrolling content with. */
 export const ScreenButtonSpacer = memo(function ScreenButtonSpacer(props: ComponentProps<typeof View>) {

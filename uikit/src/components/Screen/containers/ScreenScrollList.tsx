@@ -8,6 +8,7 @@ import { Steezy } from '../../../steezy/steezy';
 import type { StyleProp } from '../../../steezy/types';
 import { ScreenBottomSeparator } from './ScreenBottomSeparator';
 import { type ListHeader, useListHeader } from './useListHeader';
+import { useReadingPlace } from './useReadingPlace';
 import { useScrollContainer } from './useScrollContainer';
 
 type ListProps<Item> = Omit<FlashListProps<Item>, 'style'> & {
@@ -33,7 +34,8 @@ export interface ScreenScrollListProps<Item>
 
 function ScrollList<Item>(props: ScreenScrollListProps<Item>) {
   const { ref, safeArea, hideBottomSeparator, contentContainerStyle, ListHeaderComponent, ...rest } = props;
-  const container = useScrollContainer(ref);
+  const { wayToTop, maintainVisibleContentPosition } = useReadingPlace();
+  const container = useScrollContainer(ref, wayToTop);
   const header = useListHeader(ListHeaderComponent);
   const tabBarHeight = useBottomTabBarHeight();
   const { bottom } = useSafeAreaInsets();
@@ -46,6 +48,7 @@ function ScrollList<Item>(props: ScreenScrollListProps<Item>) {
     <View style={styles.box}>
       <AnimatedList
         showsVerticalScrollIndicator={false}
+        maintainVisibleContentPosition={maintainVisibleContentPosition}
         {...container}
         {...rest}
         ListHeaderComponent={header}

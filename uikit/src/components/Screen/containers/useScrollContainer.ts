@@ -1,10 +1,16 @@
-import { type Ref, useCallback, useEffect } from 'react';
+import { type Ref, type RefObject, useCallback, useEffect } from 'react';
 import { type ScrollContainer, useScrollToTop } from '../../../ports/tab-bar';
 import { useMergeRefs } from '../../../utils/mergeRefs';
 import { useScreenScroll } from '../scroll/screen-scroll';
 
-/** The properties that bind a scrolling container to its screen. */
-export function useScrollContainer<Container extends ScrollContainer>(ref?: Ref<Container>) {
+/**
+ * The properties that bind a scrolling container to its screen. A container that needs more than being scrolled to
+ * get back to its top gives its own way there.
+ */
+export function useScrollContainer<Container extends ScrollContainer>(
+  ref?: Ref<Container>,
+  wayToTop?: RefObject<ScrollContainer>,
+) {
   const { scrollRef, headerEjectionPoint, scrollHandler, detectContentSize, detectLayoutSize } =
     useScreenScroll();
   const attach = useCallback(
@@ -14,7 +20,7 @@ export function useScrollContainer<Container extends ScrollContainer>(ref?: Ref<
     [scrollRef],
   );
 
-  useScrollToTop(scrollRef);
+  useScrollToTop(wayToTop ?? scrollRef);
   useEffect(() => headerEjectionPoint.set(0), [headerEjectionPoint]);
 
   return {

@@ -1,36 +1,41 @@
 import {
-  HeaderButtonHitSlop,
   Icon,
+  type IconNames,
   ListItem,
   ListItemContainer,
   Screen,
+  Steezy,
   TouchableOpacity,
+  View,
 } from '@verdane/uikit';
-import { memo, useRef } from 'react';
+import { memo, useRef, useState } from 'react';
 
-const rows = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`);
+const firstRows = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`);
 
 /** Tells how often it was drawn: scrolling must not draw what stays on the screen. */
 const Row = memo(function Row({ title }: { title: string }) {
   const draws = useRef(0);
   draws.current += 1;
   return (
-    <ListItemContainer isFirst={title === rows[0]} isLast={title === rows.at(-1)}>
+    <ListItemContainer>
       <ListItem title={title} value={`drawn ${draws.current}×`} />
     </ListItemContainer>
   );
 });
 
-/** A large title that collapses over a long list. */
+/** A large title that collapses over a long list, to which rows can be added at the top. */
 export function ListSample({ onClose }: { onClose: () => void }) {
+  const [rows, setRows] = useState(firstRows);
+  const addRow = () => setRows([`Row ${firstRows.length - rows.length}`, ...rows]);
   return (
     <Screen>
       <Screen.LargeHeader
         title="A long list"
         rightContent={
-          <TouchableOpacity accessibilityLabel="Close" hitSlop={HeaderButtonHitSlop} onPress={onClose}>
-            <Icon name="ic-close-16" />
-          </TouchableOpacity>
+          <View style={styles.buttons}>
+            <HeaderButton label="Add a row" icon="ic-plus-16" onPress={addRow} />
+            <HeaderButton label="Close" icon="ic-close-16" onPress={onClose} />
+          </View>
         }
       />
       <Screen.FlashList data={rows} keyExtractor={keyOf} renderItem={renderRow} />
@@ -40,3 +45,16 @@ export function ListSample({ onClose }: { onClose: () => void }) {
 
 const keyOf = (title: string) => title;
 const renderRow = ({ item }: { item: string }) => <Row title={item} />;
+
+function HeaderButton({ label, icon, onPress }: { label: string; icon: IconNames; onPress: () => void }) {
+  return (
+    <TouchableOpacity accessibilityLabel={label} onPress={onPress} style={styles.button}>
+      <Icon name={icon} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = Steezy.create({
+  buttons: { flexDirection: 'row', marginRight: -12 },
+  button: { padding: 12 },
+});
