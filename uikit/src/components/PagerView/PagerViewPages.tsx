@@ -1,0 +1,29 @@
+import type { ReactNode, Ref } from 'react';
+import { Pager } from '@/platform/pager';
+import type { PagerHandle } from '@/platform/pager/types';
+import { useMergeRefs } from '../../utils/mergeRefs';
+import { usePagerView } from './context';
+
+interface PagerViewPagesProps {
+  children?: ReactNode;
+  ref?: Ref<PagerHandle>;
+}
+
+export function PagerViewPages({ children, ref }: PagerViewPagesProps) {
+  const { pageOffset, pagerViewRef, pagerProps } = usePagerView();
+  return (
+    <Pager
+      {...pagerProps}
+      ref={useMergeRefs(pagerViewRef, pagerProps.ref, ref)}
+      onPageScroll={(position) => {
+        'worklet';
+        pageOffset.value = position;
+      }}
+      style={fill}
+    >
+      {children}
+    </Pager>
+  );
+}
+
+const fill = { flex: 1 };
