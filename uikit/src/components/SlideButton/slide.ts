@@ -1,0 +1,28 @@
+export const KNOB_WIDTH = 92;
+export const LIGHT_WIDTH = 168;
+
+/** How far the knob can go. */
+function readWay(trackWidth: number) {
+  'worklet';
+  return Math.max(0, trackWidth - KNOB_WIDTH);
+}
+
+/** Where the knob is drawn for a finger that has moved this far. */
+export function placeKnob(translation: number, trackWidth: number) {
+  'worklet';
+  return Math.min(Math.max(0, translation), readWay(trackWidth));
+}
+
+/** Only a slide over the whole way counts, and a track that isn't measured yet has none. */
+export function isSlideComplete(translation: number, trackWidth: number) {
+  'worklet';
+  const way = readWay(trackWidth);
+  return way > 0 && translation > way;
+}
+
+/** The way of the light: from just before the centred text to its end. */
+export function placeLight(trackWidth: number, textWidth: number) {
+  'worklet';
+  const textStart = (trackWidth - textWidth) / 2;
+  return { start: textStart - LIGHT_WIDTH, end: textStart + textWidth };
+}
