@@ -1,17 +1,14 @@
-import { deviceWidth, isIOS, Loader, ns, Text, useTheme } from '@verdane/uikit';
-import { Fragment, useEffect } from 'react';
+import { deviceWidth, Loader, ns, Text, useTheme } from '@verdane/uikit';
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FullWindowOverlay } from 'react-native-screens';
 import { scheduleOnRN } from 'react-native-worklets';
+import { TopLayer } from '@/platform/top-layer';
 import { Toast, ToastSize, useToastStore } from '@/store/toast';
 
 const SLIDE = { duration: 200 };
 const HIDDEN_SHIFT = -75;
-
-// Modals of iOS lie above everything that the app draws elsewhere.
-const TopLayer = isIOS ? FullWindowOverlay : Fragment;
 
 function clearHiddenToast() {
   // A toast raised in the last moment is not the one that slid out.

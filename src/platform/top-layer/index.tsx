@@ -1,0 +1,11 @@
+import { Platform } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import type { TopLayerProps } from './types';
+
+/** Draws above every screen, and on iOS also above the system's own modals. */
+export function TopLayer({ isModal = false, children }: TopLayerProps) {
+  if (Platform.OS !== 'ios') return children;
+  return (
+    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={isModal}>{children}</FullWindowOverlay>
+  );
+}

@@ -1,0 +1,6 @@
+import { useSyncExternalStore } from 'react';
+import { BlockingLoader } from './BlockingLoader';
+
+export function useIsBlocked() {
+  return useSyncExternalStore(BlockingLoader.subscribe, BlockingLoader.getSnapshot);
+}
