@@ -4,12 +4,17 @@ import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-na
 import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
 
+interface SheetModalBackdropProps extends BottomSheetBackdropProps {
+  /** Of the backdrop of an open sheet. */
+  opacity?: number;
+}
+
 /** Dims the screen behind the sheet; a press on it closes the sheet. */
-export function SheetModalBackdrop({ animatedIndex }: BottomSheetBackdropProps) {
+export function SheetModalBackdrop({ animatedIndex, opacity = 0.72 }: SheetModalBackdropProps) {
   const { constantBlack } = useTheme();
   const { close } = useSheetInternal();
   const dimming = useAnimatedStyle(() => ({
-    opacity: interpolate(animatedIndex.value, [-1, 0], [0, 0.72], Extrapolation.CLAMP),
+    opacity: interpolate(animatedIndex.value, [-1, 0], [0, opacity], Extrapolation.CLAMP),
   }));
 
   // The second tap of those that opened the sheet must not close it.
