@@ -1,4 +1,10 @@
-import { getThemeByName, kitFonts, ThemeProvider } from '@verdane/uikit';
+import {
+  BlockableContent,
+  BlockingLoaderView,
+  getThemeByName,
+  kitFonts,
+  ThemeProvider,
+} from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -25,8 +31,11 @@ export function App() {
       <KeyboardProvider>
         <ThemeProvider theme={theme}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <AppNavigator />
+            <BlockableContent>
+              <AppNavigator />
+            </BlockableContent>
             <ToastComponent />
+            <BlockingLoaderView />
           </SafeAreaProvider>
         </ThemeProvider>
       </KeyboardProvider>

@@ -1,4 +1,8 @@
 export type { ViewStyle } from 'react-native';
+export type {
+  PagerHandle as PagerViewRef,
+  PageSelectedEvent as PagerViewSelectedEvent,
+} from '@/platform/pager/types';
 export { Haptics } from '@/utils/haptics';
 export {
   deviceHeight,
@@ -14,11 +18,15 @@ export {
   StatusBarHeight,
   w,
 } from '@/utils/scaling';
+export { default as checkAnimation } from '../assets/lottie/check-large.lottie.json';
 export { ActionButton, type ActionButtonProps } from './components/ActionButtons/ActionButton';
 export { type ActionButtonItem, ActionButtons } from './components/ActionButtons/ActionButtons';
 export { AnimatedBatteryIcon } from './components/BatteryIcon/AnimatedBatteryIcon';
 export { MappedSvgComponent } from './components/BatteryIcon/MappedSvgComponent';
 export { AnimatedBatterySize } from './components/BatteryIcon/sizes';
+export { BlockableContent } from './components/BlockingLoader/BlockableContent';
+export { BlockingLoader } from './components/BlockingLoader/BlockingLoader';
+export { BlockingLoaderView } from './components/BlockingLoader/BlockingLoaderView';
 export { Button } from './components/Button/Button';
 export { Flash } from './components/Flash/Flash';
 export { HeaderSwitch } from './components/HeaderSwitch/HeaderSwitch';
@@ -41,6 +49,8 @@ export { Loader } from './components/Loader/Loader';
 export { Lottie } from './components/Lottie/Lottie';
 export { Modal } from './components/Modal/Modal';
 export { useSheetMeasurements } from './components/Modal/sheet/useSheetMeasurements';
+export { PagerView } from './components/PagerView/PagerView';
+export { usePagerViewSteps } from './components/PagerView/usePagerViewSteps';
 export { FastImage } from './components/Picture/FastImage';
 export { Picture } from './components/Picture/Picture';
 export { Pressable } from './components/Pressable/Pressable';
@@ -53,8 +63,11 @@ export { HeaderButtonHitSlop, ScreenHeaderHeight } from './components/Screen/siz
 export { SegmentedControl } from './components/SegmentedControl/SegmentedControl';
 export { Separators } from './components/Separators/Separators';
 export { ShowMore } from './components/ShowMore/ShowMore';
+export { SlideButton } from './components/SlideButton/SlideButton';
 export { Spacer, type SpacerSizes } from './components/Spacer/Spacer';
 export { StepIndicator } from './components/StepIndicator/StepIndicator';
+export { StoriesView } from './components/StoriesView/StoriesView';
+export type { StoryItem } from './components/StoriesView/Story';
 export { Switch } from './components/Switch/Switch';
 export { Table } from './components/Table/Table';
 export { SText, Text, type TextProps } from './components/Text/Text';
@@ -100,4 +113,5 @@ export { mergeRefs, useMergeRefs } from './utils/mergeRefs';
 export { toLowerCaseFirstLetter } from './utils/text';
 export { Toast, type ToastOptions, type ToastService } from './utils/toast';
 export { DEFAULT_TOKEN_LOGO } from './utils/tokenLogo';
+export { useValueRef } from './utils/useValueRef';
 export { getWalletColorHex, WalletColor } from './utils/walletColors';

@@ -3,6 +3,7 @@ import { createModalStackNavigator } from '@/navigation/modal-stack/createModalS
 import { AppStackRouteNames, ModalStackRouteNames } from '@/navigation/routes/names';
 import { DevLongSheet } from '@/screens/dev/Sheets/DevLongSheet';
 import { DevShortSheet } from '@/screens/dev/Sheets/DevShortSheet';
+import { DevStories } from '@/screens/dev/Sheets/DevStories';
 import { DevSheetPaths } from '@/screens/dev/Sheets/routes';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
@@ -30,6 +31,7 @@ export function ModalStack() {
         <Stack.Modal path={AppStackRouteNames.StoriesScreen} component={PlaceholderSheet} />
         <Stack.Modal path={DevSheetPaths.Short} component={DevShortSheet} />
         <Stack.Modal path={DevSheetPaths.Long} component={DevLongSheet} />
+        <Stack.Modal path={DevSheetPaths.Stories} component={DevStories} />
       </Stack.Group>
       <Stack.Group behavior="modal">
         <Stack.Modal path="ReceiveModal" component={PlaceholderScreen} />

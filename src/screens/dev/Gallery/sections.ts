@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ButtonSection } from './sections/ButtonSection';
 import { ControlSection } from './sections/ControlSection';
+import { GestureSection } from './sections/GestureSection';
 import { IconSection } from './sections/IconSection';
 import { InputSection } from './sections/InputSection';
 import { ListSection } from './sections/ListSection';
@@ -19,6 +20,7 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Lists', Content: ListSection },
   { title: 'Segments, steps and tables', Content: SegmentSection },
   { title: 'Screens', Content: ScreenSection },
+  { title: 'Gestures', Content: GestureSection },
   { title: 'Icons', Content: IconSection },
   { title: 'Token icons and pictures', Content: PictureSection },
   { title: 'Animations', Content: MotionSection },

@@ -3,4 +3,5 @@ export const DevSheetPaths = {
   Short: '/dev/sheets/short',
   Long: '/dev/sheets/long',
   Page: '/dev/sheets/page',
+  Stories: '/dev/sheets/stories',
 } as const;

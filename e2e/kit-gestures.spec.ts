@@ -1,0 +1,65 @@
+import { expect, test } from './support/app';
+import { slide, swipe } from './support/gestures';
+
+test.beforeEach(async ({ page }) => {
+  await page.getByRole('button', { name: 'Sheets' }).click();
+  await page.getByText('Gallery of the component kit').click();
+});
+
+test('a slide confirms once; half a slide springs back', async ({ page }, testInfo) => {
+  const button = page.getByRole('button', { name: 'Slide to confirm' });
+  await button.scrollIntoViewIfNeeded();
+  const findKnob = async () => (await button.locator('img').boundingBox())?.x;
+  const rest = await findKnob();
+
+  await slide(button, 0.5);
+  expect(await findKnob()).not.toBe(rest);
+  await expect.poll(findKnob).toBe(rest);
+  await expect(page.getByText('Confirmed 0×')).toBeVisible();
+
+  await slide(button);
+  await expect(page.getByText('Confirmed 1×')).toBeVisible();
+  await page.screenshot({ path: testInfo.outputPath('confirmed.png') });
+  await expect.poll(findKnob).toBe(rest);
+  await expect(page.getByText('Confirmed 1×')).toBeVisible();
+});
+
+test('a swipe changes the tab, and the tabs stay while a page is scrolled', async ({ page }, testInfo) => {
+  await page.getByText('Pages below a common header').click();
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await expect(tab('Long')).toHaveAttribute('aria-selected', 'true');
+
+  await swipe(page.getByText('Row 6'), 'left');
+  await expect(tab('Short')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('One row')).toBeInViewport();
+  await expect(page.getByText('Row 6')).toBeHidden();
+
+  await tab('Long').click();
+  await page.getByText('Row 9', { exact: true }).hover();
+  await page.mouse.wheel(0, 600);
+  await expect(page.getByText('Row 20')).toBeInViewport();
+  await expect(tab('Long')).toBeInViewport();
+  await page.screenshot({ path: testInfo.outputPath('tabs.png') });
+});
+
+test('stories are tapped through in both directions, and a held one waits', async ({ page }, testInfo) => {
+  await page.getByText('Stories', { exact: true }).click();
+  const stories = page.getByRole('dialog');
+  const title = stories.getByRole('heading');
+  await expect(title).toBeInViewport();
+  await expect(title).toHaveText('The first story');
+
+  await page.mouse.click(300, 400);
+  await expect(title).toHaveText('The second story');
+  await page.mouse.click(90, 400);
+  await expect(title).toHaveText('The first story');
+  await page.mouse.click(300, 400, { delay: 500 });
+  await expect(title).toHaveText('The first story');
+  await page.screenshot({ path: testInfo.outputPath('story.png') });
+
+  await page.mouse.click(300, 400);
+  await expect(title).toHaveText('The second story');
+  await page.mouse.click(300, 400);
+  await stories.getByRole('button', { name: 'Understood' }).click();
+  await expect(stories).toHaveCount(0);
+});

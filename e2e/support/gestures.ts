@@ -1,0 +1,31 @@
+import type { Locator } from '@playwright/test';
+
+async function findBox(target: Locator) {
+  await target.scrollIntoViewIfNeeded();
+  const box = await target.boundingBox();
+  if (!box) throw new Error('There is nothing to put a finger on');
+  return box;
+}
+
+async function drag(target: Locator, from: number, to: number) {
+  const { y, height } = await findBox(target);
+  const { mouse } = target.page();
+  await mouse.move(from, y + height / 2);
+  await mouse.down();
+  await mouse.move(to, y + height / 2, { steps: 10 });
+  await mouse.up();
+}
+
+/** Swipes across the page, at the height of the target. */
+export async function swipe(target: Locator, direction: 'left' | 'right') {
+  const width = target.page().viewportSize()?.width ?? 0;
+  const [left, right] = [width * 0.2, width * 0.8];
+  await (direction === 'left' ? drag(target, right, left) : drag(target, left, right));
+}
+
+/** Draws the knob of a slide button over a part of its way; the whole way confirms. */
+export async function slide(button: Locator, part = 1) {
+  const { x, width } = await findBox(button);
+  const knob = x + 40;
+  await drag(button, knob, knob + (width - 40) * part);
+}
