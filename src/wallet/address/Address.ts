@@ -15,6 +15,7 @@ export type FormatOptions = { [Flag in keyof FormatFlags]?: boolean | (() => boo
 type CallOptions = Partial<FormatFlags>;
 
 const defaults: FormatFlags = { bounceable: true, testOnly: false, urlSafe: true };
+
 /** Null for a text that is no address. */
 function read(text: string | null | undefined) {
   try {

@@ -12,11 +12,11 @@ import {
   storeMessageRelaxed,
 } from '@ton/core';
 import { sign } from '@ton/crypto';
+import { getTimeSec } from '@/utils/getTimeSec';
 import type { Signer, Transfer } from './transfer';
 
 const defaultWalletId = 698983191;
 const never = 0xffffffff;
-const inAMinute = () => Math.floor(Date.now() / 1000) + 60;
 
 /** A wallet contract that the TON library has no class for. It offers what the library's own wallets offer. */
 export abstract class OwnWalletContract implements Contract {
@@ -87,7 +87,7 @@ export abstract class OwnWalletContract implements Contract {
     if (messages.length > 4) {
       throw new Error('Maximum number of messages in a single transfer is 4');
     }
-    const validUntil = seqno === 0 ? never : (timeout ?? inAMinute());
+    const validUntil = seqno === 0 ? never : (timeout ?? getTimeSec() + 60);
     const order = beginCell().storeUint(this.walletId, 32).storeUint(validUntil, 32).storeUint(seqno, 32);
     this.storeOperation(order);
     for (const message of messages) {

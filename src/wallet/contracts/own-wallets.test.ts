@@ -1,4 +1,4 @@
-import { Address, internal, toNano } from '@ton/core';
+import { Address, beginCell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { Blockchain } from '@ton/sandbox';
 import { LockupContractV1 } from './LockupContractV1';
@@ -7,11 +7,25 @@ import { WalletContractV4R1 } from './WalletContractV4R1';
 const { publicKey, secretKey } = keyPairFromSeed(Buffer.alloc(32, 1));
 const recipient = new Address(0, Buffer.alloc(32, 3));
 const lockupPubKey = Buffer.alloc(32, 2).toString('base64');
+const createLockup = (allowedDestinations?: string) =>
+  LockupContractV1.create({
+    workchain: 0,
+    publicKey,
+    additionalParams: { lockupPubKey, allowedDestinations },
+  });
 
 describe.each([
-  ['v4R1', () => WalletContractV4R1.create({ workchain: 0, publicKey })],
-  ['lockup', () => LockupContractV1.create({ workchain: 0, publicKey, additionalParams: { lockupPubKey } })],
-])('a %s wallet', (_, create) => {
+  [
+    'v4R1',
+    () => WalletContractV4R1.create({ workchain: 0, publicKey }),
+    '64dd54805522c5be8a9db59cea0105ccf0d08786ca79beb8cb79e880a8d7322d',
+  ],
+  ['lockup', createLockup, '88fbf818e47d5f328f7dc34bad4323bb28a12ec6c75ce9ec25d77746c56e1ded'],
+])('a %s wallet', (_, create, codeHash) => {
+  test('has the published code, to which the money of its users is bound', () => {
+    expect(create().init.code.hash().toString('hex')).toBe(codeHash);
+  });
+
   test('sends, and counts what it has sent', async () => {
     const blockchain = await Blockchain.create();
     // Accounts pay for each second that they exist, which would show in the balances.
@@ -38,6 +52,13 @@ describe.each([
       'Maximum number of messages in a single transfer is 4',
     );
   });
+});
+
+test('a lockup wallet holds the list of where its money may go', () => {
+  const destinations = beginCell().storeUint(5, 8).endCell();
+  const { data } = createLockup(destinations.toBoc().toString('base64')).init;
+  expect(data.refs.map((cell) => cell.hash())).toEqual([destinations.hash()]);
+  expect(createLockup().init.data.refs).toEqual([]);
 });
 
 test('the identifier of a wallet tells its workchain, unless it is given', () => {

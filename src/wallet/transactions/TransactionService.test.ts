@@ -69,7 +69,7 @@ test.each([
 test('a relay can bring a transfer that was signed for it', async () => {
   const wallet = walletOf(WalletVersion.v5R1);
   const relay = async (authType: 'internal' | 'external') => {
-    const boc = await TransactionService.createTransfer(wallet, signer, { seqno: 0, messages, authType });
+    const boc = await TransactionService.createTransfer(wallet, signer, { seqno: 0, messages }, authType);
     const { body, init } = loadMessage(Cell.fromBase64(boc).beginParse());
     await chain.pay([internal({ to: wallet.address, value: toNano('0.1'), bounce: false, init, body })]);
   };

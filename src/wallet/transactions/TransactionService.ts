@@ -1,4 +1,5 @@
 import { SendMode } from '@ton/core';
+import { getTimeSec } from '@/utils/getTimeSec';
 import type { AuthType, Signer, Transfer } from '../contracts/transfer';
 import type { WalletContract } from '../contracts/wallet-contract';
 import { externalMessage } from './externalMessage';
@@ -9,16 +10,18 @@ import { getBounceFlagFromAddress, parseSignRawMessages, parseStateInit } from '
 const TTL = 300;
 
 /** When a transfer made now stops being valid, by this device's clock. */
-const getTimeout = () => Math.floor(Date.now() / 1000) + TTL;
+const getTimeout = () => getTimeSec() + TTL;
 
 /** Has a transfer signed and wraps it up for the chain: a bag of cells in Base64. */
 async function createTransfer(
   contract: WalletContract,
   signer: Signer,
-  { timeout, sendMode, ...transfer }: Transfer & { authType?: AuthType },
+  { timeout, sendMode, ...transfer }: Transfer,
+  authType?: AuthType,
 ) {
   const body = await contract.createTransfer({
     ...transfer,
+    authType,
     signer,
     timeout: timeout ?? getTimeout(),
     sendMode: sendMode ?? SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS,
