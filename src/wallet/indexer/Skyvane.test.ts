@@ -49,7 +49,7 @@ test('a wallet is looked up, sends, and finds what it did in its history', async
   const boc = await TransactionService.createTransfer(contract, signer, { seqno: 0, messages });
   const { event, risk } = await skyvane.wallet.emulateMessageToWallet({ boc });
   expect(Number(event.extra)).toBeLessThan(0);
-  expect(risk).toEqual({ ton: '1000000000', jettons: [], nfts: [], transfer_all_remaining_balance: false });
+  expect(risk).toEqual({ ton: '1000000000', jettons: [], nfts: [] });
 
   await skyvane.blockchain.sendBlockchainMessage({ boc }, { type: ContentType.Json, format: 'text' });
   expect(await skyvane.wallet.getAccountSeqno(wallet)).toEqual({ seqno: 1 });
@@ -176,20 +176,30 @@ test.each([
   await expect(skyvane.accounts.getAccount(wallet)).rejects.toThrow(UnexpectedReplyError);
 });
 
-test('an empty answer to a message is fine', async () => {
-  await answerWith({ body: '' });
+test('an empty answer says that there is no such thing, or that a message was taken', async () => {
+  await answerWith({ body: '', times: 3 });
+  expect(await skyvane.accounts.getAccountEvent({ accountId, eventId: 'any' })).toBeNull();
+  expect(await skyvane.nfts.getNftItemByAddress(accountId)).toBeNull();
   await skyvane.blockchain.sendBlockchainMessage({ boc: 'any' });
+});
+
+test('the balance of a very rich account is exact', async () => {
+  await answerWith({ body: `{"address":"${wallet}","balance":5123456789012345678,"status":"active"}` });
+  expect(await skyvane.accounts.getAccount(wallet)).toMatchObject({ balance: '5123456789012345678' });
 });
 
 test('what strangers fill in oddly hides nothing else', async () => {
   const item = {
     address: wallet,
-    metadata: { name: 5, attributes: 'none', render_type: 'hidden' },
+    metadata: { name: 5, attributes: [{ trait_type: 'Size', value: null }], render_type: 'hidden' },
     trust: 'new',
   };
   await answerWith({ body: { nft_items: [item, { address: wallet, metadata: null }] } });
   const { nft_items } = await skyvane.accounts.getAccountNftItems({ accountId, indirect_ownership: true });
-  expect(nft_items).toMatchObject([{ metadata: { render_type: 'hidden' }, trust: 'none' }, { metadata: {} }]);
+  expect(nft_items).toMatchObject([
+    { metadata: { attributes: [{ trait_type: 'Size', value: '' }], render_type: 'hidden' }, trust: 'none' },
+    { metadata: {} },
+  ]);
 
   const preview = { name: 'Something new', description: '', accounts: [] };
   const action = { type: 'TonTransfer', status: 'ok', simple_preview: preview, TonTransfer: { amount: 'x' } };

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { jsonToUrl } from '@/utils/query-string';
-import { fetchText, readJson, UnexpectedReplyError } from './http';
+import { fetchText, UnexpectedReplyError } from './http';
+import { readJson } from './readJson';
 import { ContentType } from './words';
 
 /** Both are asked for every request, since the configuration may change at any time. */

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { readJson } from './readJson';
 
 interface ErrorResponse {
   status: number;
@@ -26,15 +27,6 @@ export class UnexpectedReplyError extends HttpError {
 }
 
 const errorBody = v.fallback(v.object({ error: v.optional(v.string()) }), {});
-
-/** Undefined for a text that is no JSON, such as the page of a hotel's network. */
-export function readJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
 
 /** How long a question waits. An order waits on, since it may have been carried out already. */
 const patience = 30_000;

@@ -8,7 +8,7 @@ import { nftItems } from '../replies/nfts';
 interface EventsPage {
   accountId: string;
   /** Where the page before this one ended; the newest page if absent. */
-  before_lt?: number;
+  before_lt?: number | null;
   limit: number;
 }
 

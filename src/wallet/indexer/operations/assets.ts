@@ -1,3 +1,4 @@
+import * as v from 'valibot';
 import { type Operation, path } from '../client';
 import { dnsRecord } from '../replies/dns';
 import { inscriptionOrder, inscriptions, jettonInfo, jettonTransferPayload } from '../replies/jettons';
@@ -26,9 +27,10 @@ export const dnsOperations = (operation: Operation) => ({
 });
 
 export const nftOperations = (operation: Operation) => ({
+  /** Null where there is no item. */
   getNftItemByAddress: operation((accountId: string) => ({
     path: path`/v2/nfts/${accountId}`,
-    reply: nftItem,
+    reply: v.nullable(nftItem),
   })),
 });
 

@@ -8,7 +8,6 @@ const simplePreview = v.object({
   description: text,
   action_image: maybe(v.string()),
   value: maybe(v.string()),
-  value_image: maybe(v.string()),
   accounts: v.fallback(v.array(account), []),
 });
 
@@ -40,17 +39,12 @@ export const accountEvents = v.object({
   next_from: maybe(v.number()),
 });
 
-const jettonQuantity = v.object({ quantity: amount, wallet_address: maybe(account), jetton: jettonPreview });
+const jettonQuantity = v.object({ quantity: amount, jetton: jettonPreview });
 
 /** What would follow if a message were sent. */
 export const messageConsequences = v.object({
   event: accountEvent,
-  /** What the message can take out of the wallet. */
-  risk: v.object({
-    transfer_all_remaining_balance: maybe(v.boolean()),
-    ton: amount,
-    jettons: v.array(jettonQuantity),
-    nfts: v.array(nftItem),
-  }),
+  /** What the message can take out of the wallet. Never guessed at: an odd one fails the reply. */
+  risk: v.optional(v.object({ ton: amount, jettons: v.array(jettonQuantity), nfts: v.array(nftItem) })),
 });
 export type MessageConsequences = v.InferOutput<typeof messageConsequences>;

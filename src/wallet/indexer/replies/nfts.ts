@@ -4,10 +4,14 @@ import { account, address, amount, maybe, text } from './fields';
 
 export const price = v.object({ value: amount, token_name: text });
 
-const trait = v.object({
-  trait_type: text,
-  value: v.pipe(v.union([v.string(), v.number(), v.boolean()]), v.transform(String)),
-});
+const word = v.pipe(v.union([v.string(), v.number(), v.boolean()]), v.transform(String));
+const trait = v.object({ trait_type: text, value: v.fallback(word, '') });
+
+/** Goes into messages, so all its digits count, of which a number holds too few. */
+const index = v.pipe(
+  v.union([v.pipe(v.number(), v.safeInteger()), v.pipe(v.string(), v.digits())]),
+  v.transform(String),
+);
 
 /** Whatever the maker of the item published. */
 const metadata = v.looseObject({
@@ -26,7 +30,7 @@ const metadata = v.looseObject({
 
 export const nftItem = v.object({
   address,
-  index: maybe(v.number()),
+  index: maybe(index),
   owner: maybe(account),
   collection: maybe(v.object({ address, name: text, description: text })),
   verified: maybe(v.boolean()),

@@ -8,7 +8,7 @@ const notes = {
 };
 const parties = { sender: maybe(account), recipient: maybe(account) };
 const jettons = { amount, jetton: jettonPreview };
-const election = { amount: maybe(amount), staker: maybe(account) };
+const election = { amount: maybe(amount) };
 const stake = maybe(v.object({ ...election, pool: maybe(account), implementation: maybe(v.string()) }));
 
 /** What an action tells beside its preview, by the action's type. */
@@ -30,22 +30,19 @@ export const payloads = {
     }),
   ),
   NftItemTransfer: maybe(v.object({ ...parties, ...notes, nft: address })),
-  NftPurchase: maybe(
-    v.object({ amount: price, nft: nftItem, seller: maybe(account), buyer: maybe(account) }),
-  ),
-  AuctionBid: maybe(v.object({ amount: price, nft: maybe(nftItem), bidder: maybe(account) })),
+  NftPurchase: maybe(v.object({ amount: price, nft: nftItem, seller: maybe(account) })),
+  AuctionBid: maybe(v.object({ amount: price, nft: maybe(nftItem) })),
   ContractDeploy: maybe(v.object({ address })),
   SmartContractExec: maybe(
     v.object({
-      executor: maybe(account),
       contract: account,
       ton_attached: amount,
       operation: text,
       payload: maybe(v.string()),
     }),
   ),
-  Subscribe: maybe(v.object({ subscription: address, beneficiary: maybe(account), amount: maybe(amount) })),
-  UnSubscribe: maybe(v.object({ subscription: address, beneficiary: maybe(account) })),
+  Subscribe: maybe(v.object({ subscription: address, amount: maybe(amount) })),
+  UnSubscribe: maybe(v.object({ subscription: address })),
   DepositStake: stake,
   WithdrawStake: stake,
   WithdrawStakeRequest: stake,
