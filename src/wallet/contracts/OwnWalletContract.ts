@@ -13,7 +13,7 @@ import {
 } from '@ton/core';
 import { sign } from '@ton/crypto';
 import { getTimeSec } from '@/utils/getTimeSec';
-import type { Signer, Transfer } from './transfer';
+import type { SignedBy, Transfer } from './transfer';
 
 const defaultWalletId = 698983191;
 const never = 0xffffffff;
@@ -42,9 +42,7 @@ export abstract class OwnWalletContract implements Contract {
     this.address = contractAddress(workchain, this.init);
   }
 
-  createTransfer(transfer: Transfer & { secretKey: Buffer }): Cell;
-  createTransfer(transfer: Transfer & { signer: Signer }): Promise<Cell>;
-  createTransfer(transfer: Transfer & ({ secretKey: Buffer } | { signer: Signer })) {
+  createTransfer(transfer: Transfer & SignedBy): Cell | Promise<Cell> {
     const order = this.createOrder(transfer);
     const attach = (signature: Buffer) =>
       beginCell().storeBuffer(signature, 64).storeSlice(order.beginParse()).endCell();
@@ -67,8 +65,8 @@ export abstract class OwnWalletContract implements Contract {
     await provider.external(message);
   }
 
-  async sendTransfer(provider: ContractProvider, transfer: Transfer & { secretKey: Buffer }) {
-    await this.send(provider, this.createTransfer(transfer));
+  async sendTransfer(provider: ContractProvider, transfer: Transfer & SignedBy) {
+    await this.send(provider, await this.createTransfer(transfer));
   }
 
   sender(provider: ContractProvider, secretKey: Buffer): Sender {

@@ -14,3 +14,5 @@ export type AuthType = 'internal' | 'external';
 
 /** Gives the Ed25519 signature of the cell's hash, once whoever holds the key agrees. */
 export type Signer = (order: Cell) => Promise<Buffer>;
+
+export type SignedBy = { signer: Signer } | { secretKey: Buffer };

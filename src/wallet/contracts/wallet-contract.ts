@@ -7,7 +7,7 @@ import { WalletContractV5Beta } from '@ton/ton/dist/wallets/WalletContractV5Beta
 import { WalletContractV5R1 } from '@ton/ton/dist/wallets/WalletContractV5R1';
 import type { WalletNetwork } from '../model/WalletNetwork';
 import { LockupContractV1, type LockupParams } from './LockupContractV1';
-import type { AuthType, Signer, Transfer } from './transfer';
+import type { AuthType, SignedBy, Transfer } from './transfer';
 import { WalletVersion } from './versions';
 import { WalletContractV4R1 } from './WalletContractV4R1';
 
@@ -15,9 +15,10 @@ import { WalletContractV4R1 } from './WalletContractV4R1';
 export interface WalletContract {
   readonly address: Address;
   readonly init: { code: Cell; data: Cell };
+  /** The signed order for the wallet; a promise of it where a signer has to agree. */
   createTransfer(
-    transfer: Transfer & { sendMode: SendMode; authType?: AuthType; signer: Signer },
-  ): Promise<Cell>;
+    transfer: Transfer & SignedBy & { sendMode: SendMode; authType?: AuthType },
+  ): Cell | Promise<Cell>;
 }
 
 export function getWalletContract(

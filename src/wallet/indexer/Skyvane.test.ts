@@ -2,11 +2,13 @@ import { Address, type Cell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed, sign } from '@ton/crypto';
 import { welcome } from '../../../localnet/chain';
 import type { Localnet } from '../../../localnet/server';
+import { config } from '../config/config';
 import { WalletVersion } from '../contracts/versions';
 import { getWalletContract } from '../contracts/wallet-contract';
 import { WalletNetwork } from '../model/WalletNetwork';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { TransactionService } from '../transactions/TransactionService';
+import { createSkyvaneInstance } from './createSkyvaneInstance';
 import { HttpError, UnexpectedReplyError } from './http';
 import { Skyvane } from './Skyvane';
 import { ActionStatusEnum, ActionTypeEnum, ContentType, OperationEnum } from './words';
@@ -20,9 +22,7 @@ const currencies = 'TON,USD,EUR';
 const now = Math.floor(Date.now() / 1000);
 
 let localnet: Localnet;
-let baseUrl: string;
-let headers: Record<string, string> = {};
-const skyvane = new Skyvane({ baseUrl: () => baseUrl, baseHeaders: () => headers });
+const skyvane = new Skyvane({ baseUrl: () => localnet.url, baseHeaders: () => ({}) });
 
 beforeAll(async () => {
   localnet = await startTestNetwork();
@@ -30,11 +30,6 @@ beforeAll(async () => {
   await chains.mainnet.fund(contract.address, toNano(5));
   await welcome(chains.mainnet, assets.mainnet, owner);
 }, 60_000);
-
-beforeEach(() => {
-  baseUrl = localnet.url;
-  headers = {};
-});
 
 afterAll(() => localnet.close());
 
@@ -218,18 +213,20 @@ test('what strangers fill in oddly hides nothing else', async () => {
   ]);
 });
 
-test('every request asks anew where to go and what to show there', async () => {
-  const status = async () => (await skyvane.accounts.getAccount(wallet)).status;
+test("a network's client asks the configuration anew for every request", async () => {
+  const client = createSkyvaneInstance(true);
+  const status = async () => (await client.accounts.getAccount(wallet)).status;
+  await config.set({ skyvaneIOEndpoint: localnet.url }, true);
   expect(await status()).toBe('active');
-  baseUrl = `${localnet.url}/testnet`;
+  await config.set({ skyvaneIOEndpoint: `${localnet.url}/testnet`, skyvaneV2Key: 'new' }, true);
   expect(await status()).toBe('nonexist');
 
   const sent = jest.spyOn(globalThis, 'fetch');
-  headers = { Authorization: 'Bearer new', 'Cache-Control': 'no-cache' };
-  await skyvane.liteserver.getRawTime({ headers: { 'Cache-Control': 'no-store' } });
-  expect(sent.mock.calls[0][1]?.headers).toEqual({
-    Authorization: 'Bearer new',
-    'Cache-Control': 'no-store',
-  });
+  await client.liteserver.getRawTime();
+  await client.liteserver.getRawTime({ headers: { 'Cache-Control': 'no-store' } });
+  expect(sent.mock.calls.map(([, init]) => init?.headers)).toEqual([
+    { Authorization: 'Bearer new', 'Cache-Control': 'no-cache' },
+    { Authorization: 'Bearer new', 'Cache-Control': 'no-store' },
+  ]);
   sent.mockRestore();
 });
