@@ -1,7 +1,8 @@
 import { Address, Builder, beginCell, type Cell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { createChain, type SandboxChain } from './index';
-import { signTransfer, type TestWallet, testWallets } from './testWallets';
+import { type SigningWallet, signTransfer } from './sign-transfer';
+import { testWallets } from './test-wallets';
 import type { Trace } from './types';
 
 const keys = keyPairFromSeed(Buffer.alloc(32, 1));
@@ -25,7 +26,7 @@ interface Change {
   to?: Address;
 }
 
-function transfer(from: TestWallet, seqno: number, { to = recipient, ...change }: Change = {}): Cell {
+function transfer(from: SigningWallet, seqno: number, { to = recipient, ...change }: Change = {}): Cell {
   const messages = [internal({ to, value: toNano(1), bounce: false })];
   return signTransfer(from, {
     seqno,

@@ -3,10 +3,19 @@ import { defaultConfig, Executor } from '@ton/sandbox';
 /** The main network's configuration: gas prices, fees, limits. */
 export const chainConfig = defaultConfig;
 
-let executor: Promise<Executor> | undefined;
+let machine: Promise<Executor> | undefined;
 
-/** The virtual machine. It keeps nothing between runs, so all chains of this process share one. */
-export function loadExecutor(): Promise<Executor> {
-  executor ??= Executor.create();
-  return executor;
+/**
+ * Runs the virtual machine, which all chains of this process share: it keeps nothing between runs. A run that
+ * breaks off leaves it unusable, so the next one gets a new machine.
+ */
+export async function execute<T>(run: (executor: Executor) => Promise<T>): Promise<T> {
+  machine ??= Executor.create();
+  const current = machine;
+  try {
+    return await run(await current);
+  } catch (error) {
+    if (machine === current) machine = undefined;
+    throw error;
+  }
 }

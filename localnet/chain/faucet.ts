@@ -1,15 +1,8 @@
-import {
-  beginCell,
-  type Cell,
-  external,
-  type MessageRelaxed,
-  SendMode,
-  type ShardAccount,
-  storeMessage,
-} from '@ton/core';
+import type { Cell, MessageRelaxed, ShardAccount } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV5R1 } from '@ton/ton';
 import { newAccount } from './accounts';
+import { nextSeqno, signTransfer } from './sign-transfer';
 import type { AccountState } from './types';
 
 /** As much as the virtual machine can count for a get-method. */
@@ -25,15 +18,7 @@ export function newFaucet(now: number): ShardAccount {
 }
 
 /** The external message that makes the faucet, as it stands, send these messages. */
-export function signAsFaucet({ data }: AccountState, messages: MessageRelaxed[], now: number): Cell {
-  const body = wallet.createTransfer({
-    seqno: data?.beginParse().skip(1).loadUint(32) ?? 0,
-    secretKey: keys.secretKey,
-    sendMode: SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS,
-    timeout: now + 60,
-    messages,
-  });
-  return beginCell()
-    .store(storeMessage(external({ to: wallet.address, body })))
-    .endCell();
+export function signAsFaucet(faucet: AccountState, messages: MessageRelaxed[], now: number): Cell {
+  const { secretKey } = keys;
+  return signTransfer(wallet, { seqno: nextSeqno(faucet), secretKey, timeout: now + 60, messages });
 }

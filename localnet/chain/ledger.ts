@@ -8,7 +8,7 @@ import {
   type TupleItem,
 } from '@ton/core';
 import { Accounts, describeAccount } from './accounts';
-import { chainConfig, loadExecutor } from './executor';
+import { chainConfig, execute } from './executor';
 import { refusal } from './refusal';
 import type { AccountState, GetMethodResult } from './types';
 import type { V5Beta } from './v5Beta';
@@ -50,44 +50,50 @@ export class Ledger {
     if (info.type === 'external-out')
       throw new Error('A message to the outside has no contract to handle it');
     const address = info.dest;
-    const state = this.accounts.get(address);
-    const executor = await loadExecutor();
-    const { result } = await executor.runTransaction({
-      config: chainConfig,
-      libs: null,
-      verbosity: 'short',
-      shardAccount: init ? this.v5Beta.deploy(state, address, init, now) : state,
-      message,
-      now,
-      lt: this.logicalTime + logicalStep,
-      randomSeed: null,
-      ignoreChksig: ignoreSignatures,
-      debugEnabled: false,
-    });
+    const found = this.accounts.get(address);
+    const state = init ? this.v5Beta.deploy(found, address, init, now) : found;
+    const { result } = await execute((executor) =>
+      executor.runTransaction({
+        config: chainConfig,
+        libs: null,
+        verbosity: 'short',
+        shardAccount: state,
+        message,
+        now,
+        lt: this.logicalTime + logicalStep,
+        randomSeed: null,
+        ignoreChksig: ignoreSignatures,
+        debugEnabled: false,
+      }),
+    );
     if (!result.success) throw refusal(result);
     this.logicalTime += logicalStep;
     this.accounts.set(address, result.shardAccount);
-    return { address, transaction: loadTransaction(Cell.fromBase64(result.transaction).beginParse()) };
+    const transaction = loadTransaction(Cell.fromBase64(result.transaction).beginParse());
+    // The machine found the wallet set up already, but it was this message that did it.
+    if (state !== found) transaction.oldStatus = 'uninitialized';
+    return { address, transaction };
   }
 
   async runGetMethod(address: Address, id: number, args: TupleItem[], now: number): Promise<GetMethodResult> {
     const { code, data, balance } = this.account(address);
     if (!code || !data) return { exitCode: noContract, stack: [] };
-    const executor = await loadExecutor();
-    const { output } = await executor.runGetMethod({
-      code: this.v5Beta.toRun(code),
-      data,
-      address,
-      balance,
-      methodId: id,
-      stack: args,
-      config: chainConfig,
-      verbosity: 'short',
-      unixTime: now,
-      randomSeed: Buffer.alloc(32),
-      gasLimit: 10_000_000n,
-      debugEnabled: false,
-    });
+    const { output } = await execute((executor) =>
+      executor.runGetMethod({
+        code: this.v5Beta.toRun(code),
+        data,
+        address,
+        balance,
+        methodId: id,
+        stack: args,
+        config: chainConfig,
+        verbosity: 'short',
+        unixTime: now,
+        randomSeed: Buffer.alloc(32),
+        gasLimit: 10_000_000n,
+        debugEnabled: false,
+      }),
+    );
     if (!output.success) throw new Error(`Get-method ${id} could not run: ${output.error}`);
     return { exitCode: output.vm_exit_code, stack: parseTuple(Cell.fromBase64(output.stack)) };
   }

@@ -2,7 +2,8 @@ import { type Cell, loadMessage } from '@ton/core';
 import { MessageRefused } from './types';
 
 const largestMessage = 65_535;
-const deepestMessage = 512;
+/** Half of what the main network takes: deeper cells overflow the stack of the virtual machine. */
+const deepestMessage = 256;
 
 /** What wallet contracts mean by the codes with which they end before they accept a message. */
 const reasons: Readonly<Record<number, string>> = {

@@ -14,7 +14,14 @@ import { type Conditions, Ledger } from './ledger';
 import { Pace } from './pace';
 import { checkExternal } from './refusal';
 import { Run } from './run';
-import type { AccountState, Chain, EmulationOptions, GetMethodResult, Trace } from './types';
+import {
+  type AccountState,
+  type Chain,
+  type EmulationOptions,
+  type GetMethodResult,
+  MessageRefused,
+  type Trace,
+} from './types';
 import type { V5Beta } from './v5Beta';
 
 export class SandboxChain implements Chain {
@@ -46,7 +53,6 @@ export class SandboxChain implements Chain {
   }
 
   async send(message: Cell): Promise<string> {
-    checkExternal(message);
     const { trace } = await this.start(() => message);
     return trace.id;
   }
@@ -83,7 +89,9 @@ export class SandboxChain implements Chain {
       signAsFaucet(this.ledger.account(faucetAddress), messages, this.now()),
     );
     await finished;
-    if (trace.transactions.length <= messages.length) throw new Error('The faucet could not send everything');
+    if (trace.transactions.length <= messages.length) {
+      throw new MessageRefused('The faucet could not send everything');
+    }
     return trace;
   }
 
@@ -114,7 +122,9 @@ export class SandboxChain implements Chain {
 
   private async start(createMessage: () => Cell): Promise<{ trace: Trace; finished: Promise<void> }> {
     const run = await this.inTurn(async () => {
-      const begun = new Run(createMessage());
+      const message = createMessage();
+      checkExternal(message);
+      const begun = new Run(message);
       await begun.step(this.ledger, this.conditions(false));
       return begun;
     });

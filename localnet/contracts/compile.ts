@@ -3,7 +3,6 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { Cell } from '@ton/core';
-import { runTolkCompiler } from '@ton/tolk-js';
 import { version } from '@ton/tolk-js/package.json';
 
 const read = (path: string) => readFileSync(join(__dirname, path), 'utf8');
@@ -18,7 +17,9 @@ function hashSources(): string {
   return hash.digest('hex').slice(0, 16);
 }
 
+/** The compiler is large: it only loads when there is something to compile. */
 async function compile(name: string): Promise<string> {
+  const { runTolkCompiler } = await import('@ton/tolk-js');
   const result = await runTolkCompiler({ entrypointFileName: `${name}.tolk`, fsReadCallback: read });
   if (result.status === 'error') throw new Error(`${name}.tolk doesn't compile: ${result.message}`);
   return result.codeBoc64;

@@ -1,4 +1,4 @@
-import type { FastifyPluginAsync } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import type { Chain } from '../chain/types';
 import { originOf } from '../server/origin';
 import { registerAccounts } from './http/accounts';
@@ -8,12 +8,12 @@ import { registerEmulation } from './http/emulation';
 import { registerEvents } from './http/events';
 import { registerInscriptions } from './http/inscriptions';
 import { registerJettons } from './http/jettons';
-import { registerNetwork } from './http/network';
 import { registerNfts } from './http/nfts';
 import { withPictureAddresses } from './http/pictures';
 import { registerProof } from './http/proof';
 import { registerRates } from './http/rates';
 import { registerStaking } from './http/staking';
+import { registerStatus } from './http/status';
 import { registerWebsocket } from './http/websocket';
 import { Indexer } from './indexer';
 
@@ -24,8 +24,8 @@ export function createIndexer(chain: Chain): Indexer {
   return new Indexer(chain);
 }
 
-/** The REST API and the websocket under "/v2". */
-export const indexerRoutes: FastifyPluginAsync<{ indexer: Indexer }> = async (app, { indexer }) => {
+/** The REST API and the websocket under "/v2". What else stands in the same plugin answers from the same state. */
+export function registerIndexer(app: FastifyInstance, indexer: Indexer): void {
   // Whoever has just sent a message finds it in the next answer.
   app.addHook('preHandler', () => indexer.settled());
   app.addHook('preSerialization', async (request, _reply, answer) =>
@@ -43,6 +43,6 @@ export const indexerRoutes: FastifyPluginAsync<{ indexer: Indexer }> = async (ap
   registerProof(app, indexer);
   registerInscriptions(app);
   registerStaking(app);
-  registerNetwork(app, indexer);
+  registerStatus(app, indexer);
   registerWebsocket(app, indexer);
-};
+}

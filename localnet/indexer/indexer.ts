@@ -63,9 +63,9 @@ export class Indexer implements Sources {
 
   readonly refer = (address: Address): Promise<AccountReference> => refer(address, this.contracts);
 
-  /** A page of an account's history, newest first; on request with what others did in the same events. */
-  events(account: Address, page: Page, subjectOnly = true): Promise<AccountEvent[]> {
-    return this.views(account, this.history.page(topicOf(account), page), subjectOnly);
+  /** A page of an account's history, newest first. */
+  events(account: Address, page: Page): Promise<AccountEvent[]> {
+    return this.views(account, this.history.page(topicOf(account), page));
   }
 
   /** What happened to an account's tokens of one kind, newest first. */
@@ -83,12 +83,12 @@ export class Indexer implements Sources {
     return event;
   }
 
-  private views(account: Address, entries: readonly Entry[], subjectOnly = true): Promise<AccountEvent[]> {
+  private views(account: Address, entries: readonly Entry[]): Promise<AccountEvent[]> {
     return Promise.all(
       entries.map(({ traceId, lt, at }) => {
         const trace = this.traces.get(traceId);
         if (!trace) throw new Error(`The history names a trace that was never taken: ${traceId}`);
-        return accountEvent(trace, account, { lt, timestamp: at, subjectOnly }, this);
+        return accountEvent(trace, account, { lt, timestamp: at }, this);
       }),
     );
   }

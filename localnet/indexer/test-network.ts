@@ -3,14 +3,15 @@ import { type Address, beginCell, type Cell, internal, type MessageRelaxed, toNa
 import { type KeyPair, keyPairFromSeed } from '@ton/crypto';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { type Assets, createChain, deployAssets, type SandboxChain } from '../chain';
-import { signTransfer, type TestWallet, testWallets } from '../chain/testWallets';
+import { type SigningWallet, signTransfer } from '../chain/sign-transfer';
+import { testWallets } from '../chain/test-wallets';
 import { registerErrors } from '../server/errors';
-import { createIndexer, type Indexer, indexerRoutes } from './index';
+import { createIndexer, type Indexer, registerIndexer } from './index';
 
 /** Somebody with a key, a wallet and some money. */
 export class Person {
   readonly keys: KeyPair;
-  readonly wallet: TestWallet;
+  readonly wallet: SigningWallet;
   private seqno = 0;
 
   constructor(
@@ -67,7 +68,7 @@ export class TestNetwork {
     const app = Fastify({ forceCloseConnections: true });
     registerErrors(app, { quiet: true, hasApp: false });
     await app.register(websocket);
-    await app.register(indexerRoutes, { indexer });
+    registerIndexer(app, indexer);
     return new TestNetwork(chain, assets, indexer, app, await app.listen({ port: 0, host: '127.0.0.1' }));
   }
 

@@ -2,7 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import type { Chain } from '../chain/types';
 import type { NetworkName } from '../network';
-import { addressText, networkText, read, tonText } from './input';
+import { addressText, milliseconds, networkText, read, tonText } from './input';
+import { RequestError } from './request-error';
 
 const fundSchema = v.object({
   address: addressText,
@@ -15,9 +16,12 @@ const clockSchema = v.object({
   network: v.optional(networkText),
 });
 const paceSchema = v.object({
-  milliseconds: v.pipe(v.number(), v.minValue(0)),
+  milliseconds,
   network: v.optional(networkText),
 });
+
+/** Chains count seconds in 32 bits, and messages need some time ahead. */
+const lastMoment = 4_000_000_000;
 
 /** What tests and people do to the network from outside: bring money, move the clock, slow the chain down. */
 export function registerControls(app: FastifyInstance, chains: Readonly<Record<NetworkName, Chain>>): void {
@@ -30,6 +34,9 @@ export function registerControls(app: FastifyInstance, chains: Readonly<Record<N
 
   app.post('/localnet/clock', (request) => {
     const { seconds, network } = read(clockSchema, request.body);
+    if (chosen(network).some((chain) => chain.now() + seconds > lastMoment)) {
+      throw new RequestError(400, 'seconds: chains know no time so late');
+    }
     for (const chain of chosen(network)) chain.advance(seconds);
     return { time: chains[network ?? 'mainnet'].now() };
   });

@@ -1,8 +1,17 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { MessageRefused } from '../chain/types';
 import { isPageRequest } from './site';
 
 const apiFolderOf = (path: string) => path.split(/[/?]/, 2)[1] ?? '';
+
+/** For requests that the framework turns down before any handler sees them. */
+export function answerRejected(
+  error: Error & { statusCode?: number },
+  _request: FastifyRequest,
+  reply: FastifyReply,
+): void {
+  reply.code(error.statusCode ?? 400).send({ error: error.message });
+}
 
 /** Whatever goes wrong ends in a status and {"error": why}; only people who open an unknown page get the app. */
 export function registerErrors(app: FastifyInstance, { quiet, hasApp }: { quiet: boolean; hasApp: boolean }) {

@@ -3,13 +3,13 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type {} from '@fastify/websocket';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import * as v from 'valibot';
-import { read } from './input';
+import { milliseconds, read } from './input';
 
 const faultSchema = v.object({
   method: v.optional(v.pipe(v.string(), v.toUpperCase())),
   path: v.string(),
   status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
-  delay: v.optional(v.pipe(v.number(), v.minValue(0))),
+  delay: v.optional(milliseconds),
   body: v.optional(v.unknown()),
   times: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1))),
   drop: v.optional(v.boolean()),

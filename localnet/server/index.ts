@@ -15,7 +15,7 @@ import { registerSharedServices } from '../services';
 import { registerBoot } from '../services/boot';
 import { Pushes } from '../services/pushes';
 import { registerControls } from './control';
-import { registerErrors } from './errors';
+import { answerRejected, registerErrors } from './errors';
 import { registerFaults } from './faults';
 import { registerJournal } from './journal';
 import { listen } from './listen';
@@ -53,7 +53,11 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
   const chains = { mainnet: networks.mainnet.chain, testnet: networks.testnet.chain };
   const assets = { mainnet: networks.mainnet.assets, testnet: networks.testnet.assets };
 
-  const app = Fastify({ forceCloseConnections: true, bodyLimit: 4 * 1024 * 1024 });
+  const app = Fastify({
+    forceCloseConnections: true,
+    bodyLimit: 4 * 1024 * 1024,
+    frameworkErrors: answerRejected,
+  });
   registerErrors(app, { quiet, hasApp: appFolder !== undefined });
   await app.register(cors, {
     methods: ['GET', 'HEAD', 'POST', 'PUT', 'DELETE'],
@@ -68,6 +72,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
     ],
     exposedHeaders: ['supported-by-battery', 'allowed-by-battery'],
     maxAge: 86_400,
+    strictPreflight: false,
   });
   await app.register(websocket, {
     preClose(done) {

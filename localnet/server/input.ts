@@ -3,7 +3,8 @@ import * as v from 'valibot';
 import { networkNames } from '../network';
 import { RequestError } from './request-error';
 
-function parsed<T>(parse: (text: string) => T, message: string) {
+/** Text that a parser turns into a value; the parser throws for any other. */
+export function parsed<T>(parse: (text: string) => T, message: string) {
   return v.pipe(
     v.string(),
     v.rawTransform<string, T>(({ dataset, addIssue, NEVER }) => {
@@ -20,6 +21,9 @@ function parsed<T>(parse: (text: string) => T, message: string) {
 export const addressText = parsed((text) => Address.parse(text), 'is no TON address');
 export const bocText = parsed(Cell.fromBase64, 'is no bag of cells in base64');
 export const networkText = v.picklist(networkNames);
+
+/** No timer waits for longer. */
+export const milliseconds = v.pipe(v.number(), v.minValue(0), v.maxValue(2 ** 31 - 1));
 
 /** Whole TON as people write it ("1.5"), exact to the nano. */
 export const tonText = v.pipe(

@@ -1,7 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Assets, SandboxChain } from '../chain';
-import { type Indexer, indexerRoutes } from '../indexer';
-import { withPictureAddresses } from '../indexer/http/pictures';
+import { type Indexer, registerIndexer } from '../indexer';
 import { Battery } from '../services/battery/battery';
 import { RechargeMethods } from '../services/battery/methods';
 import { Purchases } from '../services/battery/purchases';
@@ -12,7 +11,6 @@ import { registerSubscriptions } from '../services/subscriptions';
 import { Market } from '../services/swaps/market';
 import { registerSwaps } from '../services/swaps/routes';
 import { registerTonHttpApi } from '../services/ton-http-api';
-import { originOf } from './origin';
 import type { Welcomes } from './welcome';
 
 export interface NetworkOptions {
@@ -25,17 +23,8 @@ export interface NetworkOptions {
 
 /** What each network has of its own: the same routes over another chain. */
 export async function registerNetwork(app: FastifyInstance, options: NetworkOptions): Promise<void> {
-  await app.register(indexerRoutes, { indexer: options.indexer });
-  await app.register((services) => registerServices(services, options));
-}
-
-async function registerServices(app: FastifyInstance, options: NetworkOptions): Promise<void> {
   const { chain, indexer, assets, pushes, welcomes } = options;
-  app.addHook('preHandler', () => indexer.settled());
-  app.addHook('preSerialization', async (request, _reply, answer) =>
-    withPictureAddresses(answer, originOf(request)),
-  );
-
+  registerIndexer(app, indexer);
   registerTonHttpApi(app, chain);
   registerSubscriptions(app, chain);
   registerExplorer(app, chain);

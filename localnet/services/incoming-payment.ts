@@ -1,6 +1,6 @@
 import type { Address, Cell, Slice } from '@ton/core';
 import type { ChainTransaction } from '../chain/types';
-import { attempt } from '../indexer/ledger/bodies';
+import { attempt, readForwarded } from '../indexer/ledger/bodies';
 import { operations } from '../indexer/ledger/operations';
 
 /** Money or tokens that reached a service's wallet. */
@@ -20,7 +20,7 @@ export function readIncomingPayment({ transaction }: ChainTransaction): Incoming
     attempt(() => readTokens(src, message.body)) ?? {
       from: src,
       amount: value.coins,
-      payload: message.body.beginParse(),
+      payload: message.body.beginParse(true),
     }
   );
 }
@@ -31,10 +31,5 @@ function readTokens(jettonWallet: Address, body: Cell): IncomingPayment | undefi
   slice.skip(64);
   const amount = slice.loadCoins();
   const from = slice.loadAddress();
-  return { from, jettonWallet, amount, payload: readEither(slice) };
-}
-
-/** A forwarded payload stands in the body itself or in a reference, as the bit before it says. */
-export function readEither(slice: Slice): Slice {
-  return slice.loadBit() ? slice.loadRef().beginParse() : slice;
+  return { from, jettonWallet, amount, payload: readForwarded(slice) };
 }

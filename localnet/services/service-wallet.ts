@@ -1,16 +1,8 @@
-import {
-  type Address,
-  beginCell,
-  type Cell,
-  external,
-  type MessageRelaxed,
-  SendMode,
-  storeMessage,
-  toNano,
-} from '@ton/core';
+import { type Address, type Cell, type MessageRelaxed, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV5R1 } from '@ton/ton';
 import type { SandboxChain } from '../chain';
+import { nextSeqno, signTransfer } from '../chain/sign-transfer';
 
 const keys = keyPairFromSeed(Buffer.from('services of local test networks.'));
 const supply = toNano(1_000_000);
@@ -40,17 +32,9 @@ export class ServiceWallet {
   }
 
   async sign(message: MessageRelaxed): Promise<Cell> {
-    const { data } = await this.chain.account(this.address);
-    const body = this.wallet.createTransfer({
-      seqno: data?.beginParse().skip(1).loadUint(32) ?? 0,
-      secretKey: keys.secretKey,
-      sendMode: SendMode.PAY_GAS_SEPARATELY,
-      timeout: this.chain.now() + 60,
-      messages: [message],
-    });
-    return beginCell()
-      .store(storeMessage(external({ to: this.address, body })))
-      .endCell();
+    const seqno = nextSeqno(await this.chain.account(this.address));
+    const timeout = this.chain.now() + 60;
+    return signTransfer(this.wallet, { seqno, secretKey: keys.secretKey, timeout, messages: [message] });
   }
 
   /** One message at a time: each needs the number that follows the last one's. */

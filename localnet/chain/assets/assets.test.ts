@@ -1,6 +1,7 @@
 import { type Address, beginCell, type Cell, internal, type TupleItem, TupleReader, toNano } from '@ton/core';
 import { createChain, type SandboxChain } from '../index';
-import { signTransfer, type TestWallet, testWallets } from '../testWallets';
+import { type SigningWallet, signTransfer } from '../sign-transfer';
+import { testWallets } from '../test-wallets';
 import type { Trace } from '../types';
 import { type Assets, deployAssets, welcome } from './assets';
 import { registerDomain } from './domains';
@@ -33,7 +34,7 @@ async function ask(address: Address, method: string, args: TupleItem[] = []): Pr
 }
 
 /** Has a wallet send a message, and tells whether the contract there took it. */
-async function order(from: TestWallet, to: Address, value: string, body: Cell): Promise<boolean> {
+async function order(from: SigningWallet, to: Address, value: string, body: Cell): Promise<boolean> {
   const isNew = (await chain.account(from.address)).status !== 'active';
   const seqno = isNew ? 0 : (await ask(from.address, 'seqno')).readNumber();
   const messages = [internal({ to, value, body })];

@@ -24,13 +24,8 @@ export interface AccountEvent {
   extra: number;
 }
 
-export interface View {
-  /** Logical time at which the event reached the account. */
-  lt: number;
-  timestamp: number;
-  /** Leaves out what others did in the same event. */
-  subjectOnly: boolean;
-}
+/** When the event reached the account. */
+export type Arrival = Pick<AccountEvent, 'lt' | 'timestamp'>;
 
 const somethingElse: Action = {
   type: 'Unknown',
@@ -66,15 +61,15 @@ function extraOf(account: Address, { trace }: ExplainedTrace, actions: readonly 
   return extra === 1n ? 0n : extra;
 }
 
-/** An event as one account sees it. */
+/** An event as one account sees it, without what others did in it. */
 export async function accountEvent(
   explained: ExplainedTrace,
   account: Address,
-  { lt, timestamp, subjectOnly }: View,
+  { lt, timestamp }: Arrival,
   { refer }: Sources,
 ): Promise<AccountEvent> {
   const all = await explained.actions();
-  const own = subjectOnly ? all.filter(({ parties }) => parties.some((party) => party.equals(account))) : all;
+  const own = all.filter(({ parties }) => parties.some((party) => party.equals(account)));
   const { trace } = explained;
   return {
     event_id: trace.id,

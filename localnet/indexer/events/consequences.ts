@@ -68,7 +68,7 @@ export async function foresee(
   const wallet = root.address;
   const balance = balances.get(wallet.toRawString()) ?? (await indexer.chain.account(wallet)).balance;
   const explained = new ExplainedTrace(trace, indexer);
-  const view = { lt: Number(root.transaction.lt), timestamp: root.transaction.now, subjectOnly: true };
+  const view = { lt: Number(root.transaction.lt), timestamp: root.transaction.now };
   return {
     event: await accountEvent(explained, wallet, view, indexer),
     risk: await riskOf(wallet, balance, root, await explained.actions(), indexer),

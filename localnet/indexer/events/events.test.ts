@@ -100,8 +100,11 @@ test('a collectible changes hands and lists, even if nobody tells its new owner'
   ]);
 });
 
-test('a wallet is deployed by its first message', async () => {
-  const ann = await network.person('v5R1');
+test.each([
+  ['v5R1', 'wallet_v5r1'],
+  ['v5Beta', 'wallet_v5_beta'],
+])('a %s wallet is deployed by its first message', async (version, name) => {
+  const ann = await network.person(version);
   expect((await network.get(`/v2/accounts/${ann.id}`)).body).toMatchObject({
     status: 'uninit',
     get_methods: [],
@@ -111,10 +114,10 @@ test('a wallet is deployed by its first message', async () => {
   const { actions } = await newest(ann);
   expect(actions[0]).toMatchObject({
     type: 'ContractDeploy',
-    ContractDeploy: { address: ann.id, interfaces: ['wallet_v5r1'] },
+    ContractDeploy: { address: ann.id, interfaces: [name] },
   });
   const { body } = await network.get(`/v2/accounts/${ann.id}`);
-  expect(body).toMatchObject({ status: 'active', interfaces: ['wallet_v5r1'] });
+  expect(body).toMatchObject({ status: 'active', interfaces: [name] });
   expect(body.get_methods).toEqual(expect.arrayContaining(['seqno', 'get_public_key']));
 });
 

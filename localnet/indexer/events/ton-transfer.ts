@@ -20,7 +20,7 @@ export const tonTransfer: Recogniser = async (step, { refer }) => {
     action: {
       type: 'TonTransfer',
       failed,
-      payload: { sender, recipient, amount: Number(value), ...readNote(body) },
+      payload: { sender, recipient, amount: Number(value), ...readNote(body.beginParse(true)) },
       preview: {
         name: 'Ton Transfer',
         description: `Transferring ${amount}`,

@@ -1,11 +1,10 @@
-import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { read } from '../../server/input';
 import { RequestError } from '../../server/request-error';
 import { accountDocument } from '../accounts/account-document';
 import type { Indexer } from '../indexer';
-import { accountIn, manyIds } from './input';
+import { accountIn } from './input';
 
 const byKey = v.object({
   key: v.pipe(v.string(), v.regex(/^[0-9a-f]{64}$/i, 'must be 64 hex digits')),
@@ -13,14 +12,8 @@ const byKey = v.object({
 
 export function registerAccounts(app: FastifyInstance, indexer: Indexer): void {
   const { wallets } = indexer;
-  const describe = (addresses: readonly Address[]) =>
-    Promise.all(addresses.map((address) => accountDocument(address, indexer)));
 
   app.get('/v2/accounts/:id', ({ params }) => accountDocument(accountIn(params), indexer));
-
-  app.post('/v2/accounts/_bulk', async ({ body }) => ({
-    accounts: await describe(read(manyIds, body).account_ids),
-  }));
 
   app.get('/v2/accounts/:id/publickey', async ({ params }) => {
     const key = await wallets.publicKey(accountIn(params));
@@ -28,9 +21,10 @@ export function registerAccounts(app: FastifyInstance, indexer: Indexer): void {
     return { public_key: key.toString('hex') };
   });
 
-  app.get('/v2/pubkeys/:key/wallets', async ({ params }) => ({
-    accounts: await describe(await wallets.ofKey(Buffer.from(read(byKey, params).key, 'hex'))),
-  }));
+  app.get('/v2/pubkeys/:key/wallets', async ({ params }) => {
+    const found = await wallets.ofKey(Buffer.from(read(byKey, params).key, 'hex'));
+    return { accounts: await Promise.all(found.map((address) => accountDocument(address, indexer))) };
+  });
 
   app.get('/v2/wallet/:id/seqno', async ({ params }) => {
     const seqno = await wallets.seqno(accountIn(params));

@@ -1,5 +1,5 @@
 import { Address, toNano } from '@ton/core';
-import { testWallets } from '../../chain/testWallets';
+import { testWallets } from '../../chain/test-wallets';
 import { type Person, pay, TestNetwork } from '../test-network';
 
 const nobody = new Address(0, Buffer.alloc(32, 0xee));
@@ -85,7 +85,7 @@ test('a get-method answers by name and as a stack', async () => {
     success: true,
     exit_code: 0,
     decoded: { jetton_wallet_address: wallet?.toRawString() },
-    stack: [{ type: 'slice' }],
+    stack: [{ type: 'cell' }],
   });
   expect((await network.get(`${methods}/get_wallet_address`)).body).toMatchObject({ success: false });
 });

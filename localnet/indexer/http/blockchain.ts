@@ -4,29 +4,18 @@ import { addressText, bocText, read } from '../../server/input';
 import { RequestError } from '../../server/request-error';
 import { rawAccountDocument } from '../accounts/raw-account-document';
 import type { Indexer } from '../indexer';
-import { decodeStack, parseArgument, stackRecord } from '../ledger/stack';
-import { accountIn } from './input';
+import { decodeStack, stackRecord } from '../ledger/stack';
+import { accountIn, argument } from './input';
 
 const message = v.object({ boc: bocText });
 const methodPath = v.object({ id: addressText, method: v.string() });
 const methodQuery = v.object({
-  args: v.optional(
-    v.union([
-      v.array(v.string()),
-      v.pipe(
-        v.string(),
-        v.transform((only) => [only]),
-      ),
-    ]),
-    [],
+  args: v.pipe(
+    v.optional(v.union([v.string(), v.array(v.string())]), []),
+    v.transform((args) => [args].flat()),
+    v.array(argument),
   ),
 });
-
-function argument(text: string) {
-  const item = parseArgument(text);
-  if (!item) throw new RequestError(400, `args: ${text} is no number, address or cell`);
-  return item;
-}
 
 export function registerBlockchain(app: FastifyInstance, { chain }: Indexer): void {
   app.post('/v2/blockchain/message', async ({ body }, reply) => {
@@ -42,7 +31,7 @@ export function registerBlockchain(app: FastifyInstance, { chain }: Indexer): vo
 
   app.get('/v2/blockchain/accounts/:id/methods/:method', async ({ params, query }) => {
     const { id, method } = read(methodPath, params);
-    const args = read(methodQuery, query).args.map(argument);
+    const { args } = read(methodQuery, query);
     const { status } = await chain.account(id);
     if (status !== 'active') throw new RequestError(404, 'The account has no contract');
     const { exitCode, stack } = await chain.runGetMethod(id, method, args);

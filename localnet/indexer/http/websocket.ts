@@ -1,7 +1,9 @@
+import type { WebSocket } from '@fastify/websocket';
 import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText } from '../../server/input';
+import { RequestError } from '../../server/request-error';
 import type { Indexer } from '../indexer';
 import { attempt } from '../ledger/bodies';
 
@@ -22,37 +24,46 @@ const failure = (code: number, message: string): Answer => ({ error: { code, mes
 
 /** Tells a client about the transactions of the accounts that it names, in JSON-RPC 2.0. */
 export function registerWebsocket(app: FastifyInstance, indexer: Indexer): void {
-  app.get('/v2/websocket', { websocket: true }, (socket) => {
-    const watched = new Set<string>();
-    const send = (message: object) => socket.send(JSON.stringify({ jsonrpc: '2.0', ...message }));
-
-    const methods = new Map<string, (address: Address) => void>([
-      ['subscribe_account', (address) => watched.add(address.toRawString())],
-      ['unsubscribe_account', (address) => watched.delete(address.toRawString())],
-    ]);
-
-    const answer = (method: string, params: unknown): Answer => {
-      const apply = methods.get(method);
-      if (!apply) return failure(unknownMethod, `Unknown method ${method}`);
-      const named = v.safeParse(accounts, params);
-      if (!named.success) return failure(invalidParameters, 'The parameters must be a list of addresses');
-      named.output.forEach(apply);
-      return { result: `${watched.size} accounts subscribed` };
-    };
-
-    socket.on('message', (frame) => {
-      const { success, output } = v.safeParse(
-        call,
-        attempt(() => JSON.parse(String(frame))),
-      );
-      if (success) send({ id: output.id ?? null, ...answer(output.method, output.params) });
-      else send({ id: null, ...failure(invalidRequest, 'Not a JSON-RPC request') });
-    });
-
-    const stop = indexer.onAccountTransaction(({ accountId, txHash }) => {
-      if (!watched.has(accountId)) return;
-      send({ method: 'account_transaction', params: { account_id: accountId, tx_hash: txHash } });
-    });
-    socket.on('close', stop);
+  app.route({
+    method: 'GET',
+    url: '/v2/websocket',
+    handler: () => {
+      throw new RequestError(426, 'This address is for websockets');
+    },
+    wsHandler: (socket) => serve(socket, indexer),
   });
+}
+
+function serve(socket: WebSocket, indexer: Indexer): void {
+  const watched = new Set<string>();
+  const send = (message: object) => socket.send(JSON.stringify({ jsonrpc: '2.0', ...message }));
+
+  const methods = new Map<string, (address: Address) => void>([
+    ['subscribe_account', (address) => watched.add(address.toRawString())],
+    ['unsubscribe_account', (address) => watched.delete(address.toRawString())],
+  ]);
+
+  const answer = (method: string, params: unknown): Answer => {
+    const apply = methods.get(method);
+    if (!apply) return failure(unknownMethod, `Unknown method ${method}`);
+    const named = v.safeParse(accounts, params);
+    if (!named.success) return failure(invalidParameters, 'The parameters must be a list of addresses');
+    named.output.forEach(apply);
+    return { result: `${watched.size} accounts subscribed` };
+  };
+
+  socket.on('message', (frame) => {
+    const { success, output } = v.safeParse(
+      call,
+      attempt(() => JSON.parse(String(frame))),
+    );
+    if (success) send({ id: output.id ?? null, ...answer(output.method, output.params) });
+    else send({ id: null, ...failure(invalidRequest, 'Not a JSON-RPC request') });
+  });
+
+  const stop = indexer.onAccountTransaction(({ accountId, txHash }) => {
+    if (!watched.has(accountId)) return;
+    send({ method: 'account_transaction', params: { account_id: accountId, tx_hash: txHash } });
+  });
+  socket.on('close', stop);
 }

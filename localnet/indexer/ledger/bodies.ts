@@ -8,7 +8,7 @@ export interface Note {
 
 /** The operation that a body names, or null for a plain transfer of money. */
 export function operationOf(body: Cell): number | null {
-  const slice = body.beginParse();
+  const slice = body.beginParse(true);
   return slice.remainingBits >= 32 ? slice.preloadUint(32) : null;
 }
 
@@ -34,8 +34,7 @@ export function readTail(slice: Slice): Buffer {
 }
 
 /** The sender's words in a message body or in the payload that a token transfer forwards. */
-export function readNote(body: Cell | Slice): Note {
-  const slice = 'beginParse' in body ? body.beginParse() : body;
+export function readNote(slice: Slice): Note {
   if (slice.remainingBits < 32) return {};
   const operation = slice.loadUint(32);
   if (operation === operations.comment) {
@@ -50,6 +49,10 @@ export function readNote(body: Cell | Slice): Note {
 }
 
 /** A forwarded payload stands in the body itself or in a reference, as the bit before it says. */
+export function readForwarded(slice: Slice): Slice {
+  return slice.loadBit() ? slice.loadRef().beginParse() : slice;
+}
+
 export function readForwardedNote(slice: Slice): Note {
-  return attempt(() => readNote(slice.loadBit() ? slice.loadRef() : slice)) ?? {};
+  return attempt(() => readNote(readForwarded(slice))) ?? {};
 }

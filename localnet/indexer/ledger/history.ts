@@ -8,18 +8,16 @@ export interface Entry {
 export interface Page {
   limit: number;
   beforeLt?: number;
-  startDate?: number;
-  endDate?: number;
 }
 
-/** The number of entries at the start of the list for which the test holds; entries are in order of time. */
-function countWhile(entries: readonly Entry[], test: (entry: Entry) => boolean): number {
+/** The number of entries before the given logical time; they are in order of time. */
+function countBefore(entries: readonly Entry[], lt: number): number {
   let low = 0;
   let high = entries.length;
   while (low < high) {
     const middle = (low + high) >> 1;
     const entry = entries[middle];
-    if (entry && test(entry)) low = middle + 1;
+    if (entry && entry.lt < lt) low = middle + 1;
     else high = middle;
   }
   return low;
@@ -41,13 +39,10 @@ export class History {
   }
 
   /** Newest first. */
-  page(topic: string, { limit, beforeLt, startDate, endDate }: Page): Entry[] {
+  page(topic: string, { limit, beforeLt = Number.POSITIVE_INFINITY }: Page): Entry[] {
     const entries = this.topics.get(topic) ?? [];
-    const byLt = beforeLt === undefined ? entries.length : countWhile(entries, ({ lt }) => lt < beforeLt);
-    const byDate = endDate === undefined ? byLt : countWhile(entries, ({ at }) => at <= endDate);
-    const first = startDate === undefined ? 0 : countWhile(entries, ({ at }) => at < startDate);
-    const end = Math.min(byLt, byDate);
-    return entries.slice(Math.max(first, end - limit), end).reverse();
+    const end = countBefore(entries, beforeLt);
+    return entries.slice(Math.max(0, end - limit), end).reverse();
   }
 
   entry(topic: string, traceId: string): Entry | undefined {

@@ -2,14 +2,13 @@ import { Address, beginCell, Cell, type TupleItem, TupleReader } from '@ton/core
 import { attempt } from './bodies';
 
 export interface StackRecord {
-  type: 'cell' | 'slice' | 'num' | 'nan' | 'null' | 'tuple';
+  type: 'cell' | 'num' | 'nan' | 'null' | 'tuple';
   cell?: string;
-  slice?: string;
   num?: string;
   tuple?: StackRecord[];
 }
 
-function hexNumber(value: bigint): string {
+export function hexNumber(value: bigint): string {
   return value < 0n ? `-0x${(-value).toString(16)}` : `0x${value.toString(16)}`;
 }
 
@@ -23,20 +22,21 @@ export function stackRecord(item: TupleItem): StackRecord {
       return { type: 'num', num: hexNumber(item.value) };
     case 'tuple':
       return { type: 'tuple', tuple: item.items.map(stackRecord) };
-    case 'slice':
-      return { type: 'slice', slice: item.cell.toBoc().toString('hex') };
     default:
       return { type: 'cell', cell: item.cell.toBoc().toString('hex') };
   }
 }
 
 /** An argument as callers write it: a whole number, an address, or a bag of cells in hex or base64. */
-export function parseArgument(text: string): TupleItem | undefined {
-  if (/^-?\d+$|^0x[0-9a-f]+$/i.test(text)) return { type: 'int', value: BigInt(text) };
+export function parseArgument(text: string): TupleItem {
+  if (/^-?\d+$|^0x[0-9a-f]+$/i.test(text)) {
+    const value = BigInt(text);
+    if (BigInt.asIntN(257, value) !== value) throw new RangeError('The machine counts up to 257 bits');
+    return { type: 'int', value };
+  }
   const address = attempt(() => Address.parse(text));
   if (address) return { type: 'slice', cell: beginCell().storeAddress(address).endCell() };
-  const cell = attempt(() => (/^[0-9a-f]+$/i.test(text) ? Cell.fromHex(text) : Cell.fromBase64(text)));
-  return cell && { type: 'slice', cell };
+  return { type: 'slice', cell: /^[0-9a-f]+$/i.test(text) ? Cell.fromHex(text) : Cell.fromBase64(text) };
 }
 
 /** Results that callers want by name, for the methods whose results have names. */

@@ -14,8 +14,6 @@ export interface Listing {
 export interface Quote {
   prices: Record<string, number>;
   diff_24h: Record<string, string>;
-  diff_7d: Record<string, string>;
-  diff_30d: Record<string, string>;
 }
 
 export const toncoin: Listing = { token: 'TON', dollars: 3.2, swing: 0.04 };
@@ -49,16 +47,13 @@ function change(now: number, before: number): string {
 
 /** Empty for a token that nobody trades. */
 export function quote(listing: Listing | null, currencies: readonly string[], time: number): Quote {
-  const answer: Quote = { prices: {}, diff_24h: {}, diff_7d: {}, diff_30d: {} };
+  const answer: Quote = { prices: {}, diff_24h: {} };
   if (!listing) return answer;
   for (const currency of currencies.map((name) => name.toUpperCase())) {
     const now = price(listing, currency, time);
     if (now === undefined) continue;
-    const since = (days: number) => change(now, price(listing, currency, time - days * day) ?? now);
     answer.prices[currency] = now;
-    answer.diff_24h[currency] = since(1);
-    answer.diff_7d[currency] = since(7);
-    answer.diff_30d[currency] = since(30);
+    answer.diff_24h[currency] = change(now, price(listing, currency, time - day) ?? now);
   }
   return answer;
 }

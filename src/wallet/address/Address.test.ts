@@ -1,4 +1,4 @@
-import { testWallets } from '../../../localnet/chain/testWallets';
+import { testWallets } from '../../../localnet/chain/test-wallets';
 import { Address } from './Address';
 import { AddressFormatter } from './AddressFormatter';
 
