@@ -10,10 +10,10 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { KeyboardProvider } from '@/platform/keyboard';
-import { ToastComponent } from '@/shared/ToastHost/ToastComponent';
+import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
 import { useThemeName } from '@/store/useThemeName';
 import { AppNavigator } from './navigators/AppNavigator';
-import { wirePorts } from './wiring';
+import { wirePorts } from './wirePorts';
 
 wirePorts();
 

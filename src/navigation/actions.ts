@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
-import { getParentRoute } from './routes/nesting';
+import { getParentRoute } from './routes/getParentRoute';
 import { SheetActions, type SheetRouteParams, SheetsRouteName } from './sheets/types';
 
 /** A navigator around the place from which something navigates. */

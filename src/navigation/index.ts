@@ -1,10 +1,10 @@
 export { useFocusEffect } from '@react-navigation/native';
 export { useModalBehavior, useSheetInternal } from '@verdane/uikit';
+export { throttle } from '@/utils/throttle';
 export { createModalStackNavigator } from './modal-stack/createModalStackNavigator';
 export { withModalStack } from './modal-stack/withModalStack';
 export { navigation } from './navigation';
 export { SheetActions } from './sheets/types';
-export { throttle } from './throttle';
 export { useBottomTabBarHeight } from './useBottomTabBarHeight';
 export { useNavigation, useRouter } from './useNavigation';
 export { useTabPress } from './useTabPress';

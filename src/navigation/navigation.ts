@@ -1,5 +1,5 @@
+import { throttle } from '@/utils/throttle';
 import { goBack, navigate, popTo, popToTop, push, replace, reset } from './helpers';
-import { throttle } from './throttle';
 
 // One throttle for both: a double tap may run through either.
 const limit = throttle((open: typeof navigate, name: string, params?: object) => open(name, params), 700);

@@ -10,12 +10,12 @@ import { type ContextType, useContext, useMemo, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import { delay } from '@/utils/delay';
 import { isAndroid } from '@/utils/scaling';
+import { throttle } from '@/utils/throttle';
 import { type Levels, navigateAction, pushAction, replaceAction } from './actions';
 import { dispatchFromFocus } from './container';
 import { goBack } from './helpers';
 import { SheetRoutesContext } from './sheets/SheetRoutesContext';
 import { SheetActions, SheetsRouteName } from './sheets/types';
-import { throttle } from './throttle';
 
 type ScreenNavigation = NonNullable<ContextType<typeof NavigationContext>>;
 

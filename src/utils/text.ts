@@ -1,5 +1,7 @@
 export const capitalizeFirstLetter = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
+export const toLowerCaseFirstLetter = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
+
 export const escapeRegExp = (text: string) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
 /**

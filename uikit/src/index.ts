@@ -18,6 +18,7 @@ export {
   StatusBarHeight,
   w,
 } from '@/utils/scaling';
+export { toLowerCaseFirstLetter } from '@/utils/text';
 export { default as checkAnimation } from '../assets/lottie/check-large.lottie.json';
 export { ActionButton, type ActionButtonProps } from './components/ActionButtons/ActionButton';
 export { type ActionButtonItem, ActionButtons } from './components/ActionButtons/ActionButtons';
@@ -108,10 +109,9 @@ export {
   ThemeName,
 } from './theme/themes';
 export { copyText } from './utils/copyText';
-export { createExternalRef } from './utils/externalRef';
-export { mergeRefs, useMergeRefs } from './utils/mergeRefs';
-export { toLowerCaseFirstLetter } from './utils/text';
+export { createExternalRef } from './utils/createExternalRef';
+export { mergeRefs, useMergeRefs } from './utils/merge-refs';
 export { Toast, type ToastOptions, type ToastService } from './utils/toast';
-export { DEFAULT_TOKEN_LOGO } from './utils/tokenLogo';
+export { DEFAULT_TOKEN_LOGO } from './utils/token-logo';
 export { useValueRef } from './utils/useValueRef';
-export { getWalletColorHex, WalletColor } from './utils/walletColors';
+export { getWalletColorHex, WalletColor } from './utils/wallet-colors';

@@ -1,6 +1,6 @@
+import { throttle } from '@/utils/throttle';
 import { getCurrentRouteName } from '../container';
 import { navigate, push, replace, reset } from '../helpers';
-import { throttle } from '../throttle';
 import {
   ActivityStackRouteNames,
   AddWatchOnlyStackRouteNames,

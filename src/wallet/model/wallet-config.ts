@@ -53,6 +53,6 @@ export const DEFAULT_WALLET_STYLE_CONFIG: Readonly<Pick<WalletConfig, 'name' | '
   get name() {
     return t('wallet_title');
   },
-  color: 'SteelGray' as WalletColor,
+  color: 'SteelGray',
   emoji: 'ic-wallet-32',
 };

@@ -1,4 +1,4 @@
-import { createExternalRef } from './externalRef';
+import { createExternalRef } from './createExternalRef';
 
 export interface ToastOptions {
   size?: 'small' | 'large';

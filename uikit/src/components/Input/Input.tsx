@@ -6,7 +6,7 @@ import { Steezy } from '../../steezy/steezy';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Text } from '../Text/Text';
 import { View } from '../View/View';
-import { fieldStyles } from './fieldStyles';
+import { fieldStyles } from './field-styles';
 import { InputButtons } from './InputButtons';
 import { TextInput } from './TextInput';
 import { InputBorderWidth, type InputProps, InputState } from './types';

@@ -8,7 +8,7 @@ import { Icon } from '../Icon/Icon';
 import { FastImage } from '../Picture/FastImage';
 import { View } from '../View/View';
 import { ListItemTexts, type ListItemTextsProps } from './ListItemTexts';
-import { ListItemPressedContext } from './pressedItem';
+import { ListItemPressedContext } from './pressed-item';
 import { RowTouchable } from './RowTouchable';
 
 export interface ListItemProps extends ListItemTextsProps {

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { Text } from '../Text/Text';
-import { useContentHighlightStyle } from './pressedItem';
+import { useContentHighlightStyle } from './pressed-item';
 
 interface ListItemContentProps {
   style?: StyleProp;

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Pager } from '@/platform/pager';
 import type { PagerHandle } from '@/platform/pager/types';
-import { useMergeRefs } from '../../utils/mergeRefs';
+import { useMergeRefs } from '../../utils/merge-refs';
 import { usePagerView } from './context';
 
 interface PagerViewPagesProps {

@@ -3,7 +3,7 @@ import { type ComponentType, useEffect, useRef } from 'react';
 import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
 import { TextInput as GestureTextInput } from 'react-native-gesture-handler';
 import { isAndroid, isIOS } from '@/utils/scaling';
-import { useMergeRefs } from '../../../utils/mergeRefs';
+import { useMergeRefs } from '../../../utils/merge-refs';
 import type { ModalInputProps } from '../types';
 
 // The package types what a ref gets as a component; it is the platform's text field.

@@ -1,6 +1,6 @@
 import { type Ref, type RefObject, useCallback, useEffect } from 'react';
 import { type ScrollContainer, useScrollToTop } from '../../../ports/tab-bar';
-import { useMergeRefs } from '../../../utils/mergeRefs';
+import { useMergeRefs } from '../../../utils/merge-refs';
 import { useScreenScroll } from '../scroll/screen-scroll';
 
 /**

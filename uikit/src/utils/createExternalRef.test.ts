@@ -1,4 +1,4 @@
-import { createExternalRef } from './externalRef';
+import { createExternalRef } from './createExternalRef';
 
 test('calls are lost until there is a target, then reach it', () => {
   const counter = createExternalRef<{ count: number; add(): void }>();

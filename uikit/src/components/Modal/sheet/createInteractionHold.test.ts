@@ -1,5 +1,5 @@
 import { interactions } from '@/platform/interactions';
-import { createInteractionHold } from './interaction-hold';
+import { createInteractionHold } from './createInteractionHold';
 
 test('work that waits for the sheet to close starts although the sheet was closed twice', () => {
   jest.useFakeTimers();

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { useMergeRefs } from './mergeRefs';
+import { useMergeRefs } from './merge-refs';
 
 test('every ref gets the instance, and the merged one stays the same as long as they do', async () => {
   const own = { current: null };

@@ -1,33 +1,7 @@
 import { ThemeName } from '../theme/themes';
 
-/** The colours that a user can give a wallet, in the order in which they are offered. */
-export enum WalletColor {
-  SteelGray = 'SteelGray',
-  LightSteelGray = 'LightSteelGray',
-  Gray = 'Gray',
-  LightRed = 'LightRed',
-  LightOrange = 'LightOrange',
-  LightYellow = 'LightYellow',
-  LightGreen = 'LightGreen',
-  LightBlue = 'LightBlue',
-  LightAquamarine = 'LightAquamarine',
-  LightPurple = 'LightPurple',
-  LightViolet = 'LightViolet',
-  LightMagenta = 'LightMagenta',
-  LightFireOrange = 'LightFireOrange',
-  Red = 'Red',
-  Orange = 'Orange',
-  Yellow = 'Yellow',
-  Green = 'Green',
-  Blue = 'Blue',
-  Aquamarine = 'Aquamarine',
-  Purple = 'Purple',
-  Violet = 'Violet',
-  Magenta = 'Magenta',
-  FireOrange = 'FireOrange',
-}
-
-const blue: Record<WalletColor, string> = {
+/** In the order in which a user who customises a wallet is offered them. */
+const blue = {
   SteelGray: '#293342',
   LightSteelGray: '#424C5C',
   Gray: '#9DA2A4',
@@ -51,6 +25,13 @@ const blue: Record<WalletColor, string> = {
   Violet: '#FF5CFF',
   Magenta: '#FF479D',
   FireOrange: '#FF525D',
+};
+
+export type WalletColor = keyof typeof blue;
+
+/** The names under which wallets keep their colour. */
+export const WalletColor = Object.fromEntries(Object.keys(blue).map((name) => [name, name])) as {
+  readonly [Name in WalletColor]: Name;
 };
 
 const dark: typeof blue = { ...blue, SteelGray: '#2F2F33', LightSteelGray: '#4E4E52', Gray: '#8D8D93' };
