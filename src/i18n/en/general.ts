@@ -1,4 +1,10 @@
 export const general = {
+  /** What a screen reader says of controls that show only an icon. */
+  accessibility: {
+    back: 'Back',
+    clear: 'Clear',
+    close: 'Close',
+  },
   auth_failed: 'Authentication failed',
   cancel: 'Cancel',
   confirm: 'Confirm',

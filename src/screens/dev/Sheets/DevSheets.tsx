@@ -1,4 +1,4 @@
-import { List, ListItem, Steezy, Text, Toast, View } from '@verdane/uikit';
+import { List, ListItem, Radio, Steezy, Text, Toast, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { DevComponents } from '@/navigation/routes/names';
 import { useNavigation } from '@/navigation/useNavigation';
@@ -8,7 +8,7 @@ import { DevSheetPaths } from './routes';
 /** Sheets, pages, toasts and themes to try by hand. */
 export function DevSheets() {
   const nav = useNavigation();
-  const { setSelectedTheme } = useAppThemeStore((state) => state.actions);
+  const { selectedTheme, actions } = useAppThemeStore();
   const [hasFailed, setFailed] = useState(false);
   if (hasFailed) {
     throw new Error('A screen that can not be drawn');
@@ -37,7 +37,14 @@ export function DevSheets() {
       </List>
       <List>
         {Object.values(ThemeOptions).map((theme) => (
-          <ListItem key={theme} title={`Theme: ${theme}`} onPress={() => setSelectedTheme(theme)} />
+          <ListItem
+            key={theme}
+            role="radio"
+            checked={theme === selectedTheme}
+            title={`Theme: ${theme}`}
+            rightContent={<Radio isSelected={theme === selectedTheme} />}
+            onPress={() => actions.setSelectedTheme(theme)}
+          />
         ))}
       </List>
     </View>
@@ -46,4 +53,6 @@ export function DevSheets() {
 
 const title = { margin: 16 };
 
-const styles = Steezy.create(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.backgroundPage } }));
+const styles = Steezy.create(({ colors, safeArea }) => ({
+  page: { flex: 1, paddingTop: safeArea.top, backgroundColor: colors.backgroundPage },
+}));

@@ -25,7 +25,9 @@ export const IconButton = memo(function IconButton(props: IconButtonProps) {
   return (
     <View style={styles[horizontalIndent]}>
       <TouchableOpacity style={styles.button} onPress={handlePress}>
-        <View style={styles.circle}>{iconName && <Icon name={iconName} colorHex="#FFF" />}</View>
+        <View style={styles.circle}>
+          {iconName && <Icon name={iconName} color="buttonTertiaryForeground" />}
+        </View>
         <Text type="label3" color="textSecondary" numberOfLines={1}>
           {title}
         </Text>

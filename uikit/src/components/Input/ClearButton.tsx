@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translator';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity';
@@ -5,7 +6,7 @@ import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacit
 /** Fills the height of the layer that it stands in. */
 export function ClearButton({ style, ...props }: TouchableOpacityProps) {
   return (
-    <TouchableOpacity accessibilityLabel="Clear" {...props} style={[styles.box, style]}>
+    <TouchableOpacity accessibilityLabel={t('accessibility.clear')} {...props} style={[styles.box, style]}>
       <Icon name="ic-xmark-circle-16" color="iconSecondary" />
     </TouchableOpacity>
   );

@@ -22,7 +22,7 @@ export function ListHeader(props: ListHeaderProps) {
     <>
       {spacerY && <Spacer y={spacerY} />}
       <View style={[styles.row, indentTop && styles.indentTop, indent && styles.indent, style]}>
-        <Text type={titleTextType} accessibilityRole="header">
+        <Text type={titleTextType} role="heading">
           {title}
         </Text>
         {rightContent}

@@ -27,6 +27,11 @@ test("a disabled row can't be pressed", async () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
+test('a row that stands for a choice tells whether it is made', async () => {
+  await render(<ListItem role="radio" checked title="Euro" onPress={onPress} />);
+  expect(screen.getByRole('radio', { name: 'Euro' })).toBeChecked();
+});
+
 test('a tinted text needs a row around it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await expect(render(<ListItemContentText text="Comment" />)).rejects.toThrow(

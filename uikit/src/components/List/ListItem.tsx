@@ -9,9 +9,9 @@ import { FastImage } from '../Picture/FastImage';
 import { View } from '../View/View';
 import { ListItemTexts, type ListItemTextsProps } from './ListItemTexts';
 import { ListItemPressedContext } from './pressed-item';
-import { RowTouchable } from './RowTouchable';
+import { type RowMeaning, RowTouchable } from './RowTouchable';
 
-export interface ListItemProps extends ListItemTextsProps {
+export interface ListItemProps extends ListItemTextsProps, RowMeaning {
   /** Address of an image. */
   picture?: string;
   pictureCorner?: 'full' | 'small';
@@ -33,7 +33,7 @@ export interface ListItemProps extends ListItemTextsProps {
 
 export const ListItem = memo(function ListItem(props: ListItemProps) {
   const { leftContent, picture, rightContent, children, chevron, chevronColor = 'iconTertiary' } = props;
-  const { onPress, navigate, disabled, gestureHandler } = props;
+  const { onPress, navigate, disabled, gestureHandler, role, checked } = props;
   const pressed = useSharedValue(0);
   const handlePress = usePressAction(navigate, onPress);
 
@@ -70,6 +70,8 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
         <RowTouchable
           disabled={disabled}
           gestureHandler={gestureHandler}
+          role={role}
+          checked={checked}
           onPress={handlePress}
           onPressIn={() => pressed.set(1)}
           onPressOut={() => pressed.set(0)}

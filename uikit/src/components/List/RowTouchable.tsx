@@ -5,7 +5,13 @@ import { isAndroid } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Pressable } from '../Pressable/Pressable';
 
-interface RowTouchableProps {
+export interface RowMeaning {
+  /** For a row that stands for a choice, which a screen reader then reads with its state. */
+  role?: 'radio' | 'checkbox';
+  checked?: boolean;
+}
+
+interface RowTouchableProps extends RowMeaning {
   disabled?: boolean;
   gestureHandler?: boolean;
   onPress: () => void;
@@ -15,12 +21,21 @@ interface RowTouchableProps {
 }
 
 /** What lights up under the finger: each system has its own way. */
-export function RowTouchable({ gestureHandler, ...props }: RowTouchableProps) {
+export function RowTouchable({ gestureHandler, role, checked, ...props }: RowTouchableProps) {
   const { backgroundContentTint } = useTheme();
   const Touchable = isAndroid
     ? Pressable
     : gestureHandler
       ? gestureTouchables.TouchableHighlight
       : TouchableHighlight;
-  return <Touchable {...props} accessibilityRole="button" underlayColor={backgroundContentTint} />;
+  return (
+    <Touchable
+      {...props}
+      accessibilityRole={role ?? 'button'}
+      // The highlighting touchables of a phone know only the first of the two, a browser only the second.
+      accessibilityState={{ checked }}
+      aria-checked={checked}
+      underlayColor={backgroundContentTint}
+    />
+  );
 }

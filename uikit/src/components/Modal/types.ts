@@ -27,6 +27,8 @@ export interface ModalHeaderProps {
   center?: boolean;
   gradient?: boolean;
   iconLeft?: IconNames;
+  /** What a screen reader says of that icon. */
+  iconLeftLabel?: string;
   onIconLeftPress?: () => void;
   leftContent?: ReactNode;
   /** Called after the close button has asked the sheet to close. */

@@ -6,13 +6,11 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('shows its state at once and fades to the next one', async () => {
-  await render(<Radio isSelected disabled />);
+  await render(<Radio isSelected />);
   const [dot] = screen.root?.queryAll(({ parent }) => parent === screen.root) ?? [];
-  expect(screen.root?.props).toMatchObject({ 'aria-checked': true, 'aria-disabled': true });
   expect(getAnimatedStyle(dot).opacity).toBe(1);
 
   await screen.rerender(<Radio isSelected={false} />);
-  expect(screen.root?.props).toMatchObject({ 'aria-checked': false });
   await act(() => jest.advanceTimersByTime(32));
   expect(getAnimatedStyle(dot).opacity).toBeGreaterThan(0);
   await act(() => jest.advanceTimersByTime(100));

@@ -9,7 +9,7 @@ export interface RadioProps {
   disabled?: boolean;
 }
 
-/** Shows a row's state; the row around it takes the press. */
+/** Shows a row's state; the row around it takes the press and tells screen readers. */
 export const Radio = memo(function Radio({ isSelected, disabled = false }: RadioProps) {
   const { accentBlue, iconTertiary } = useTheme();
   const selection = useTimedValue(isSelected ? 1 : 0, 75);
@@ -20,13 +20,7 @@ export const Radio = memo(function Radio({ isSelected, disabled = false }: Radio
   const style = Steezy.useStyle([styles.ring, disabled && styles.disabled]);
 
   return (
-    <Animated.View
-      tabIndex={-1}
-      role="radio"
-      aria-checked={isSelected}
-      aria-disabled={disabled}
-      style={[style, ringStyle]}
-    >
+    <Animated.View aria-hidden style={[style, ringStyle]}>
       <Animated.View style={[dot, { backgroundColor: accentBlue }, dotStyle]} />
     </Animated.View>
   );

@@ -9,6 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '@/i18n/translator';
 import { device } from '@/platform/device';
 import { deviceHeight, deviceWidth, isAndroid } from '@/utils/scaling';
 import { useRouter } from '../../ports/router';
@@ -108,7 +109,11 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
       ))}
       <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, controls]}>
         <StoryProgress count={items.length} index={index} timeline={timeline} />
-        <TouchableOpacity accessibilityLabel="Close" style={styles.close} onPress={closeModal}>
+        <TouchableOpacity
+          accessibilityLabel={t('accessibility.close')}
+          style={styles.close}
+          onPress={closeModal}
+        >
           <Icon name="ic-close-16" color="constantBlack" />
         </TouchableOpacity>
       </Animated.View>

@@ -28,7 +28,9 @@ export const TonIcon = memo(function TonIcon(props: TonIconProps) {
 
   return (
     <View style={[styles.box, transparent && styles.transparent, roundBox(size), style]}>
-      {drawDiamond?.(diameter) ?? <Icon name="ic-ton-96" color="constantWhite" size={diameter} />}
+      {drawDiamond?.(diameter) ?? (
+        <Icon name="ic-ton-96" color={transparent ? 'iconPrimary' : 'constantWhite'} size={diameter} />
+      )}
       {locked && (
         <View style={styles.badge}>
           <Icon name="ic-lock-12" color="iconSecondary" />

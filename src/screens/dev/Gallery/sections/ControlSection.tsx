@@ -40,8 +40,16 @@ export function ControlSection() {
           title="Disabled"
           rightContent={<Switch accessibilityLabel="Disabled" value={isOn} onChange={setOn} disabled />}
         />
-        <List.Item title="On" leftContent={<Radio isSelected={isOn} />} onPress={() => setOn(true)} />
-        <List.Item title="Off" leftContent={<Radio isSelected={!isOn} />} onPress={() => setOn(false)} />
+        {[true, false].map((choice) => (
+          <List.Item
+            key={String(choice)}
+            role="radio"
+            checked={choice === isOn}
+            title={choice ? 'On' : 'Off'}
+            leftContent={<Radio isSelected={choice === isOn} />}
+            onPress={() => setOn(choice)}
+          />
+        ))}
         <List.Item title="Neither" leftContent={<Radio isSelected={isOn} disabled />} />
       </List>
       {[1, 2, 3, 5, 6].map((count) => (

@@ -8,7 +8,7 @@ export function ScreenModal({ alternateBackground, blurOnBackgroundPress, childr
   return (
     <View style={[styles.container, alternateBackground && styles.alternate]}>
       {blurOnBackgroundPress ? (
-        <Pressable accessible={false} style={fill} onPress={keyboard.dismiss}>
+        <Pressable accessible={false} tabIndex={-1} style={fill} onPress={keyboard.dismiss}>
           {children}
         </Pressable>
       ) : (

@@ -23,7 +23,7 @@ export function ScreenModalHeader({ title, titlePosition = 'center' }: ModalHead
       </View>
       <View style={styles.title}>
         {typeof title === 'string' ? (
-          <Text type="h3" textAlign={titlePosition}>
+          <Text role="heading" type="h3" textAlign={titlePosition}>
             {title}
           </Text>
         ) : (

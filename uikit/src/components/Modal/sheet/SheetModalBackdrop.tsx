@@ -26,7 +26,7 @@ export function SheetModalBackdrop({ animatedIndex, opacity = 0.72 }: SheetModal
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: constantBlack }, dimming]}>
-      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={handlePress} />
+      <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={handlePress} />
     </Animated.View>
   );
 }

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { t } from '@/i18n/translator';
 import { convertHexToRGBA } from '@/utils/colors';
 import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
@@ -23,6 +24,7 @@ export function SheetModalHeader(props: ModalHeaderProps) {
     center,
     gradient,
     iconLeft,
+    iconLeftLabel,
     onIconLeftPress,
     leftContent,
     onClose,
@@ -58,6 +60,7 @@ export function SheetModalHeader(props: ModalHeaderProps) {
       {iconLeft ? (
         <RoundButton
           icon={iconLeft}
+          label={iconLeftLabel}
           background="backgroundContent"
           style={styles.left}
           onPress={onIconLeftPress}
@@ -69,7 +72,12 @@ export function SheetModalHeader(props: ModalHeaderProps) {
         {hasTitle && (
           <View style={[styles.title, center && styles.centered]}>
             {typeof title === 'string' ? (
-              <Text type="h3" textAlign={center ? 'center' : 'left'} numberOfLines={numberOfLines}>
+              <Text
+                role="heading"
+                type="h3"
+                textAlign={center ? 'center' : 'left'}
+                numberOfLines={numberOfLines}
+              >
                 {title}
               </Text>
             ) : (
@@ -87,7 +95,7 @@ export function SheetModalHeader(props: ModalHeaderProps) {
       </View>
       <RoundButton
         icon="ic-close-16"
-        label="Close"
+        label={t('accessibility.close')}
         background="buttonSecondaryBackground"
         style={styles.right}
         onPress={handleClose}

@@ -1,4 +1,5 @@
 import Animated from 'react-native-reanimated';
+import { t } from '@/i18n/translator';
 import { Steezy } from '../../../steezy/steezy';
 import { Icon } from '../../Icon/Icon';
 import { TouchableOpacity } from '../../TouchableOpacity/TouchableOpacity';
@@ -6,9 +7,9 @@ import { View } from '../../View/View';
 import { useFade } from './useFade';
 
 const icons = {
-  back: { name: 'ic-chevron-left-16', label: 'Back' },
-  down: { name: 'ic-chevron-down-16', label: 'Close' },
-  close: { name: 'ic-close-16', label: 'Close' },
+  back: { name: 'ic-chevron-left-16', label: 'accessibility.back' },
+  down: { name: 'ic-chevron-down-16', label: 'accessibility.close' },
+  close: { name: 'ic-close-16', label: 'accessibility.close' },
 } as const;
 
 export type BackButtonIcon = keyof typeof icons;
@@ -23,7 +24,12 @@ export function HeaderBackButton({ icon, hidden = false, onPress }: HeaderBackBu
   const { name, label } = icons[icon];
   return (
     <Animated.View style={useFade(!hidden)} aria-hidden={hidden}>
-      <TouchableOpacity accessibilityLabel={label} disabled={hidden} onPress={onPress} style={styles.button}>
+      <TouchableOpacity
+        accessibilityLabel={t(label)}
+        disabled={hidden}
+        onPress={onPress}
+        style={styles.button}
+      >
         <View style={styles.circle}>
           <Icon name={name} />
         </View>
