@@ -1,13 +1,20 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useTheme } from '@verdane/uikit';
 import { useEffect, useMemo } from 'react';
+import { LogBox } from 'react-native';
 import { navigationRef } from '@/navigation/container';
-import { goBack } from '@/navigation/helpers';
+import { goBack, navigate } from '@/navigation/helpers';
 import { withModalStack } from '@/navigation/modal-stack/withModalStack';
+import { getParentRoute } from '@/navigation/routes/getParentRoute';
+import { MainStackRouteNames } from '@/navigation/routes/names';
 import { backButton } from '@/platform/back-button';
+import { startPage } from '@/platform/start-page';
 import { systemBars } from '@/platform/system-bars';
 import { MainStack } from './MainStack';
 import { ModalStack } from './ModalStack';
+
+// Routes hand on callbacks and components; no state of the navigation is ever stored.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 const AppStack = withModalStack({ RootStack: MainStack, ModalStack });
 
@@ -43,16 +50,32 @@ function useBackButton() {
   );
 }
 
+/** Only the developers' pages: no address may lead to any other screen. */
+function openStartPage() {
+  if (startPage && getParentRoute(startPage) === MainStackRouteNames.DevStack) navigate(startPage);
+}
+
 export function AppNavigator() {
-  const { isDark } = useTheme();
+  const { isDark, backgroundPageAlternate } = useTheme();
   const theme = useNavigationTheme();
   useBackButton();
 
-  useEffect(() => systemBars.set({ statusBar: isDark ? 'light' : 'dark' }), [isDark]);
+  useEffect(() => {
+    const content = isDark ? 'light' : 'dark';
+    systemBars.set({
+      statusBar: content,
+      navigationBar: { color: backgroundPageAlternate, buttons: content },
+    });
+  }, [isDark, backgroundPageAlternate]);
 
   // Without linking: the parameters of routes carry secrets, which must not reach an address line.
   return (
-    <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={openStartPage}
+    >
       <AppStack />
     </NavigationContainer>
   );

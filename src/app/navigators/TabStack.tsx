@@ -33,6 +33,7 @@ export function TabStack() {
         tabBarActiveTintColor: theme.tabBarActiveIcon,
         tabBarInactiveTintColor: theme.tabBarInactiveIcon,
         tabBarAllowFontScaling: false,
+        tabBarLabelPosition: 'below-icon',
         tabBarLabelStyle: {
           fontFamily: Font.Medium,
           fontSize: nfs(12),

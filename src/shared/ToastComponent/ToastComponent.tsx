@@ -1,6 +1,6 @@
 import { deviceWidth, Loader, ns, Text, useTheme } from '@verdane/uikit';
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -60,6 +60,13 @@ export function ToastComponent() {
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - progress.value) * HIDDEN_SHIFT }],
   }));
+
+  // While a sheet is open, a phone's screen reader doesn't look beside it.
+  useEffect(() => {
+    if (toast) {
+      AccessibilityInfo.announceForAccessibility(toast.message);
+    }
+  }, [toast]);
 
   if (!toast) {
     return null;

@@ -1,23 +1,16 @@
-import { Button, List, Modal, Spacer, Steezy, TextTypes, useTheme, View } from '@verdane/uikit';
+import { Button, Input, Modal, Spacer, Steezy, View } from '@verdane/uikit';
 import { AppStackRouteNames } from '@/navigation/routes/names';
 import { useNavigation } from '@/navigation/useNavigation';
 import { DevSheetPaths } from './routes';
 
 export function DevShortSheet({ title }: { title: string }) {
   const nav = useNavigation();
-  const { textPrimary, textSecondary } = useTheme();
   return (
     <Modal blurOnBackgroundPress>
       <Modal.Header title={title} />
       <Modal.Content safeArea>
-        <List>
-          <Modal.Input
-            placeholder="A text field"
-            placeholderTextColor={textSecondary}
-            style={[TextTypes.body1, field, { color: textPrimary }]}
-          />
-        </List>
-        <View style={styles.buttons}>
+        <View style={styles.content}>
+          <Input label="A text field" component={Modal.Input} indentBottom />
           <Button
             title="Replace it"
             onPress={() => nav.replaceModal(DevSheetPaths.Short, { title: `In place of ${title}` })}
@@ -36,6 +29,4 @@ export function DevShortSheet({ title }: { title: string }) {
   );
 }
 
-const field = { padding: 16 };
-
-const styles = Steezy.create({ buttons: { paddingHorizontal: 16, paddingBottom: 16 } });
+const styles = Steezy.create({ content: { paddingHorizontal: 16, paddingBottom: 16 } });

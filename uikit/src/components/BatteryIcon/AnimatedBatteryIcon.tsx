@@ -25,7 +25,7 @@ export const AnimatedBatteryIcon = memo(function AnimatedBatteryIcon(props: Anim
   if (!shape) return null;
 
   return (
-    <View style={{ width: shape.width, height: shape.height }}>
+    <View aria-hidden style={{ width: shape.width, height: shape.height }}>
       <MappedSvgComponent size={size} />
       <View style={[styles.inside, shape.inside]}>
         {empty ? (

@@ -54,7 +54,7 @@ export const Button = memo(function Button(props: ButtonProps) {
     >
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={props.accessibilityLabel ?? title}
+        accessibilityLabel={props.accessibilityLabel ?? (loading ? title : undefined)}
         aria-busy={loading}
         disabled={disabled || loading}
         onPress={handlePress}

@@ -18,7 +18,7 @@ export const HeaderSwitch = memo(function HeaderSwitch({ icon, title, onPress }:
   return (
     <TouchableOpacity onPress={onPress}>
       <View style={styles.pill}>
-        <FastImage source={icon} style={styles.picture} />
+        <FastImage source={icon} alt="" style={styles.picture} />
         <Text type="label2" color="buttonSecondaryForeground">
           {title}
         </Text>

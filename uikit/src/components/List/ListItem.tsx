@@ -50,7 +50,7 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
                 props.pictureStyle,
               ]}
             >
-              <FastImage source={picture} style={styles.image} />
+              <FastImage source={picture} alt="" style={styles.image} />
             </View>
           )}
         </View>

@@ -22,6 +22,7 @@ export interface ListItemTextsProps {
   subtitleStyle?: StyleProp;
 }
 
+const isGiven = (content: ReactNode) => content != null && typeof content !== 'boolean';
 const isText = (content: ReactNode) => typeof content === 'string' || typeof content === 'number';
 
 /** The two lines of a row; whatever isn't a text is drawn as it is. */
@@ -45,7 +46,7 @@ export function ListItemTexts(props: ListItemTextsProps) {
             title
           )}
         </View>
-        {value != null && (
+        {isGiven(value) && (
           <View style={[styles.value, props.valueContainerStyle]}>
             {isText(value) ? (
               <SText
@@ -62,7 +63,7 @@ export function ListItemTexts(props: ListItemTextsProps) {
           </View>
         )}
       </View>
-      {(subtitle != null || subvalue != null) && (
+      {(isGiven(subtitle) || isGiven(subvalue)) && (
         <View style={styles.line}>
           <View style={styles.subtitle}>
             {isText(subtitle) ? (

@@ -1,12 +1,8 @@
+import { TextInput } from '../Input/TextInput';
 import { createModalComponent } from './createModalComponent';
 import { ScreenModal } from './screen/ScreenModal';
 import { ScreenModalHeader } from './screen/ScreenModalHeader';
-import {
-  ScreenModalContent,
-  ScreenModalFooter,
-  ScreenModalInput,
-  ScreenModalScrollView,
-} from './screen/screen-parts';
+import { ScreenModalContent, ScreenModalFooter, ScreenModalScrollView } from './screen/screen-parts';
 import { SheetModal } from './sheet/SheetModal';
 import { SheetModalContent } from './sheet/SheetModalContent';
 import { SheetModalFooter } from './sheet/SheetModalFooter';
@@ -20,5 +16,5 @@ export const Modal = Object.assign(createModalComponent({ screen: ScreenModal, s
   Content: createModalComponent({ screen: ScreenModalContent, sheet: SheetModalContent }),
   ScrollView: createModalComponent({ screen: ScreenModalScrollView, sheet: SheetModalScrollView }),
   Footer: createModalComponent({ screen: ScreenModalFooter, sheet: SheetModalFooter }),
-  Input: createModalComponent({ screen: ScreenModalInput, sheet: SheetModalInput }),
+  Input: createModalComponent({ screen: TextInput, sheet: SheetModalInput }),
 });

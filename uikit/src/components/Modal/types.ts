@@ -1,7 +1,7 @@
 import type BottomSheet from '@gorhom/bottom-sheet';
 import type { BottomSheetProps, BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import type { ComponentPropsWithRef, ComponentRef, ReactNode, Ref } from 'react';
-import type { TextInput, TextInputProps, ViewProps } from 'react-native';
+import type { ViewProps } from 'react-native';
 import type { IconNames } from '../Icon/icons';
 
 // Each part of a modal is written once and drawn in a sheet or on a page of its own;
@@ -50,8 +50,4 @@ export interface ModalFooterProps extends ViewProps {
   /** Lays the footer out below the content instead of keeping it at the sheet's lower edge. */
   relative?: boolean;
   alternateBackground?: boolean;
-}
-
-export interface ModalInputProps extends TextInputProps {
-  ref?: Ref<TextInput>;
 }

@@ -54,7 +54,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
         />
       </Animated.View>
       {preview && (
-        <Animated.View style={[StyleSheet.absoluteFill, previewStyle]}>
+        <Animated.View style={[StyleSheet.absoluteFill, previewStyle]} aria-hidden>
           <FastImage {...shared} source={preview} />
         </Animated.View>
       )}

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { isValidElement, memo, type ReactNode } from 'react';
 import { Steezy } from '../../steezy/steezy';
 import { Text } from '../Text/Text';
 import { View } from '../View/View';
@@ -15,12 +15,12 @@ export const Paragraph = memo(function Paragraph({ children }: TableProps) {
   return (
     <View style={styles.paragraph}>
       <View style={styles.bullet} />
-      {typeof children === 'string' ? (
+      {isValidElement(children) ? (
+        children
+      ) : (
         <Text type="body2" style={styles.text.static}>
           {children}
         </Text>
-      ) : (
-        children
       )}
     </View>
   );

@@ -36,5 +36,13 @@ export const TransitionOpacity = memo(function TransitionOpacity(props: Transiti
     );
   }, [isVisible, alwaysShown, duration, delay, opacity]);
 
-  return isMounted || alwaysShown ? <Animated.View style={[style, fade]}>{children}</Animated.View> : null;
+  if (!isMounted && !alwaysShown) return null;
+  return (
+    <Animated.View style={[style, fade, !isVisible && outOfReach]} aria-hidden={!isVisible}>
+      {children}
+    </Animated.View>
+  );
 });
+
+/** What can't be seen must not be pressed either. */
+const outOfReach = { pointerEvents: 'none' } as const;

@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
-import type { ModalContentProps, ModalFooterProps, ModalInputProps, ModalScrollViewProps } from '../types';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ModalContentProps, ModalFooterProps, ModalScrollViewProps } from '../types';
 
 export function ScreenModalContent({ children }: ModalContentProps) {
   return <View>{children}</View>;
@@ -15,10 +15,6 @@ export function ScreenModalScrollView({ children }: ModalScrollViewProps) {
       {children}
     </ScrollView>
   );
-}
-
-export function ScreenModalInput(props: ModalInputProps) {
-  return <TextInput {...props} />;
 }
 
 const styles = StyleSheet.create({ scroll: { flex: 1 } });

@@ -1,4 +1,4 @@
-import BottomSheet from '@gorhom/bottom-sheet';
+import BottomSheet, { type BottomSheetBackgroundProps } from '@gorhom/bottom-sheet';
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ReduceMotion, useAnimatedReaction, useReducedMotion, useSharedValue } from 'react-native-reanimated';
@@ -13,6 +13,11 @@ import { createInteractionHold } from './createInteractionHold';
 import { SheetModalBackdrop } from './SheetModalBackdrop';
 import { sheetAnimation } from './sheet-animation';
 import { useSnapPoints } from './useSnapPoints';
+
+/** The package's own would introduce itself to screen readers, in English. */
+function SheetBackground({ pointerEvents, style }: BottomSheetBackgroundProps) {
+  return <View pointerEvents={pointerEvents} style={style} />;
+}
 
 export function SheetModal({ ref, alternateBackground, onClose, children, ...props }: ModalProps) {
   const { isPresented, delegateMethods, removeFromStack } = useSheetInternal();
@@ -74,6 +79,7 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
       <BottomSheet
         backdropComponent={SheetModalBackdrop}
+        backgroundComponent={SheetBackground}
         topInset={top + (isIOS ? StatusBarHeight : 0)}
         backgroundStyle={{
           borderRadius: 18,
@@ -90,6 +96,8 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
         animationConfigs={sheetAnimation}
         overrideReduceMotion={ReduceMotion.Never}
         accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
         onClose={handleClose}
       >
         {children}

@@ -1,20 +1,16 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { type ComponentType, useEffect, useRef } from 'react';
-import type { BlurEvent, FocusEvent, TextInput } from 'react-native';
-import { TextInput as GestureTextInput } from 'react-native-gesture-handler';
+import { useEffect, useRef } from 'react';
+import type { BlurEvent, FocusEvent } from 'react-native';
 import { isAndroid, isIOS } from '@/utils/scaling';
 import { useMergeRefs } from '../../../utils/merge-refs';
-import type { ModalInputProps } from '../types';
-
-// The package types what a ref gets as a component; it is the platform's text field.
-const Field = GestureTextInput as ComponentType<ModalInputProps>;
+import { TextInput, type TextInputProps, type TextInputRef } from '../../Input/TextInput';
 
 /** A keyboard of Android that comes up while the sheet does would stop it halfway. */
 const FOCUS_DELAY = 500;
 
-export function SheetModalInput({ ref, autoFocus, onFocus, onBlur, ...props }: ModalInputProps) {
+export function SheetModalInput({ ref, autoFocus, onFocus, onBlur, ...props }: TextInputProps) {
   const { animatedKeyboardState } = useBottomSheetInternal();
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputRef>(null);
   const inputRef = useMergeRefs(input, ref);
   const needsFocus = useRef(isAndroid && autoFocus);
 
@@ -46,8 +42,9 @@ export function SheetModalInput({ ref, autoFocus, onFocus, onBlur, ...props }: M
   };
 
   return (
-    <Field
+    <TextInput
       {...props}
+      gesture
       ref={inputRef}
       autoFocus={isIOS && autoFocus}
       onFocus={handleFocus}
