@@ -12,7 +12,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   onPress.mockClear();
   await render(
-    <Pressable accessibilityRole="button" underlayColor="red" backgroundColor="white" onPress={onPress}>
+    <Pressable underlayColor="red" backgroundColor="white" onPress={onPress}>
       <Text>Row</Text>
     </Pressable>,
   );

@@ -30,6 +30,7 @@ export function Pressable(props: PressableProps) {
     style,
     underlayColor,
     backgroundColor = 'transparent',
+    accessibilityRole = 'button',
     ...rest
   } = props;
   const [isHeld, setHeld] = useState(false);
@@ -62,6 +63,7 @@ export function Pressable(props: PressableProps) {
   return (
     <PlatformPressable
       {...rest}
+      accessibilityRole={accessibilityRole}
       onPressIn={handlePressIn}
       onPressMove={(event) => {
         last.current = event.nativeEvent;
