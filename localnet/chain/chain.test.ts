@@ -1,4 +1,4 @@
-import { Address, Builder, beginCell, type Cell, internal, toNano } from '@ton/core';
+import { Address, Builder, beginCell, Cell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { createChain, type SandboxChain } from './index';
 import { type SigningWallet, signTransfer } from './sign-transfer';
@@ -24,10 +24,15 @@ interface Change {
   secretKey?: Buffer;
   timeout?: number;
   to?: Address;
+  body?: Cell;
 }
 
-function transfer(from: SigningWallet, seqno: number, { to = recipient, ...change }: Change = {}): Cell {
-  const messages = [internal({ to, value: toNano(1), bounce: false })];
+function transfer(
+  from: SigningWallet,
+  seqno: number,
+  { to = recipient, body, ...change }: Change = {},
+): Cell {
+  const messages = [internal({ to, value: toNano(1), bounce: false, body })];
   return signTransfer(from, {
     seqno,
     secretKey: keys.secretKey,
@@ -61,12 +66,22 @@ test.each(Object.keys(testWallets))(
   },
 );
 
+function deepCell(depth: number): Cell {
+  return depth === 0
+    ? Cell.EMPTY
+    : beginCell()
+        .storeUint(depth, 1000)
+        .storeRef(deepCell(depth - 1))
+        .endCell();
+}
+
 test.each<[string, () => Cell, number | null]>([
   ['a replayed message', () => transfer(wallet, 0), 33],
   ['a wrong signature', () => transfer(wallet, 1, { secretKey: stranger.secretKey }), 35],
   ['an expired message', () => transfer(wallet, 1, { timeout: chain.now() - 1 }), 36],
   ['an account that does not exist', () => transfer(testWallets.v3R2(keys.publicKey), 0), null],
   ['a message that is no external one', () => beginCell().endCell(), null],
+  ['a message too deep for the machine', () => transfer(wallet, 1, { body: deepCell(400) }), null],
 ])('%s is refused', async (_, createMessage, exitCode) => {
   await chain.fund(wallet.address, toNano(5));
   await chain.send(transfer(wallet, 0));
@@ -78,6 +93,15 @@ test('a wallet without money for gas or without its contract is refused', async 
   await expect(chain.send(transfer(wallet, 0))).rejects.toThrow('no money');
   await chain.fund(wallet.address, toNano(5));
   await expect(chain.send(transfer(wallet, 1))).rejects.toThrow('not accepted');
+});
+
+test('a run that breaks the machine breaks nothing else', async () => {
+  await chain.fund(wallet.address, toNano(5));
+  await chain.send(transfer(wallet, 0));
+  const ask = (cell: Cell) => chain.runGetMethod(wallet.address, 'seqno', [{ type: 'cell', cell }]);
+  await expect(ask(deepCell(800))).rejects.toThrow();
+  expect((await ask(Cell.EMPTY)).stack).toContainEqual({ type: 'int', value: 1n });
+  await chain.send(transfer(wallet, 1));
 });
 
 /** What the sender pays beside the money that it sends. */

@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import { WebSocket } from 'ws';
+import { faucetAddress } from '../chain/faucet';
 import { type Localnet, startLocalnet } from './index';
 import { PortTaken } from './listen';
 
@@ -82,6 +83,18 @@ test.each([
 ])('refuses to fund %s with a reason', async (_what, body) => {
   const reply = await send('POST', '/localnet/fund', body);
   expect([reply.status, await reply.json()]).toEqual([400, { error: expect.any(String) }]);
+});
+
+test.each<[string, object | undefined]>([
+  ['/v2/accounts/%', undefined],
+  [`/v2/accounts/${'1'.repeat(200)}`, undefined],
+  ['/v2/websocket', undefined],
+  [`/v2/blockchain/accounts/${faucetAddress}/methods/seqno?args=${'9'.repeat(99)}`, undefined],
+  ['/localnet/clock', { seconds: 1e300 }],
+  ['/localnet/pace', { milliseconds: 1e300 }],
+])('%s is refused with nothing but a reason', async (path, body) => {
+  const reply = await send(body ? 'POST' : 'GET', path, body);
+  expect([Math.floor(reply.status / 100), await reply.json()]).toEqual([4, { error: expect.any(String) }]);
 });
 
 describe('faults', () => {
