@@ -1,15 +1,14 @@
 import {
   getThemeByName,
   List,
+  Screen,
   SegmentedControl,
-  Spacer,
   Steezy,
   ThemeName,
   ThemeProvider,
   View,
 } from '@verdane/uikit';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
 import { sections } from './sections';
 
 const themeNames = Object.values(ThemeName);
@@ -20,22 +19,25 @@ export function Gallery() {
   return (
     <ThemeProvider theme={getThemeByName(themeNames[chosen])}>
       <View style={styles.page}>
-        <SegmentedControl items={themeNames} index={chosen} onChange={setChosen} />
-        <Spacer y={8} />
-        <ScrollView>
-          {sections.map(({ title, Content }) => (
-            <View key={title} style={styles.section}>
-              <List.Header title={title} />
-              <Content />
-            </View>
-          ))}
-        </ScrollView>
+        <Screen>
+          <Screen.Header
+            title={<SegmentedControl items={themeNames} index={chosen} onChange={setChosen} />}
+          />
+          <Screen.ScrollView>
+            {sections.map(({ title, Content }) => (
+              <View key={title} style={styles.section}>
+                <List.Header title={title} />
+                <Content />
+              </View>
+            ))}
+          </Screen.ScrollView>
+        </Screen>
       </View>
     </ThemeProvider>
   );
 }
 
-const styles = Steezy.create(({ colors, safeArea }) => ({
-  page: { flex: 1, paddingTop: safeArea.top, backgroundColor: colors.backgroundPage },
+const styles = Steezy.create(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.backgroundPage },
   section: { paddingHorizontal: 16, paddingBottom: 32 },
 }));

@@ -1,4 +1,4 @@
-import { List, ListItem, Radio, Steezy, Text, Toast, View } from '@verdane/uikit';
+import { List, ListItem, Radio, Screen, Toast } from '@verdane/uikit';
 import { useState } from 'react';
 import { DevComponents } from '@/navigation/routes/names';
 import { useNavigation } from '@/navigation/useNavigation';
@@ -14,45 +14,39 @@ export function DevSheets() {
     throw new Error('A screen that can not be drawn');
   }
   return (
-    <View style={styles.page}>
-      <Text type="h2" style={title}>
-        Sheets
-      </Text>
-      <List>
-        <ListItem title="A sheet" onPress={() => nav.navigate(DevSheetPaths.Short, { title: 'A sheet' })} />
-        <ListItem title="A long sheet" navigate={DevSheetPaths.Long} />
-        <ListItem title="A page" onPress={() => nav.navigate(DevSheetPaths.Page, { title: 'A page' })} />
-      </List>
-      <List>
-        <ListItem title="A toast" onPress={() => Toast.success('Saved')} />
-        <ListItem
-          title="A warning"
-          onPress={() => Toast.warning('A warning of two words, and then some more')}
-        />
-        <ListItem title="A loading toast" onPress={() => Toast.loading()} />
-        <ListItem title="An error" onPress={() => setFailed(true)} />
-      </List>
-      <List>
-        <ListItem title="Gallery of the component kit" navigate={DevComponents.DevGallery} chevron />
-      </List>
-      <List>
-        {Object.values(ThemeOptions).map((theme) => (
+    <Screen>
+      <Screen.Header title="Sheets" />
+      <Screen.ScrollView>
+        <List>
+          <ListItem title="A sheet" onPress={() => nav.navigate(DevSheetPaths.Short, { title: 'A sheet' })} />
+          <ListItem title="A long sheet" navigate={DevSheetPaths.Long} />
+          <ListItem title="A page" onPress={() => nav.navigate(DevSheetPaths.Page, { title: 'A page' })} />
+        </List>
+        <List>
+          <ListItem title="A toast" onPress={() => Toast.success('Saved')} />
           <ListItem
-            key={theme}
-            role="radio"
-            checked={theme === selectedTheme}
-            title={`Theme: ${theme}`}
-            rightContent={<Radio isSelected={theme === selectedTheme} />}
-            onPress={() => actions.setSelectedTheme(theme)}
+            title="A warning"
+            onPress={() => Toast.warning('A warning of two words, and then some more')}
           />
-        ))}
-      </List>
-    </View>
+          <ListItem title="A loading toast" onPress={() => Toast.loading()} />
+          <ListItem title="An error" onPress={() => setFailed(true)} />
+        </List>
+        <List>
+          <ListItem title="Gallery of the component kit" navigate={DevComponents.DevGallery} chevron />
+        </List>
+        <List>
+          {Object.values(ThemeOptions).map((theme) => (
+            <ListItem
+              key={theme}
+              role="radio"
+              checked={theme === selectedTheme}
+              title={`Theme: ${theme}`}
+              rightContent={<Radio isSelected={theme === selectedTheme} />}
+              onPress={() => actions.setSelectedTheme(theme)}
+            />
+          ))}
+        </List>
+      </Screen.ScrollView>
+    </Screen>
   );
 }
-
-const title = { margin: 16 };
-
-const styles = Steezy.create(({ colors, safeArea }) => ({
-  page: { flex: 1, paddingTop: safeArea.top, backgroundColor: colors.backgroundPage },
-}));

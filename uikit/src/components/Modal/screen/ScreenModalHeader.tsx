@@ -23,7 +23,7 @@ export function ScreenModalHeader({ title, titlePosition = 'center' }: ModalHead
       </View>
       <View style={styles.title}>
         {typeof title === 'string' ? (
-          <Text role="heading" type="h3" textAlign={titlePosition}>
+          <Text role="heading" type="h3" textAlign={titlePosition} style={besideClose[titlePosition]}>
             {title}
           </Text>
         ) : (
@@ -33,6 +33,9 @@ export function ScreenModalHeader({ title, titlePosition = 'center' }: ModalHead
     </View>
   );
 }
+
+/** A long title wraps before the close button. */
+const besideClose = { center: { marginHorizontal: 32 }, left: { marginRight: 32 } };
 
 const styles = Steezy.create({
   container: { height: 64, justifyContent: 'center' },

@@ -70,7 +70,7 @@ export function SheetModalHeader(props: ModalHeaderProps) {
       )}
       <View style={styles.row}>
         {hasTitle && (
-          <View style={[styles.title, center && styles.centered]}>
+          <View style={[styles.title, center ? styles.centered : styles.besideClose]}>
             {typeof title === 'string' ? (
               <Text
                 role="heading"
@@ -140,6 +140,8 @@ const styles = StyleSheet.create({
   leftContent: { height: HEIGHT, justifyContent: 'center', paddingLeft: 16 },
   row: { flex: 1, flexDirection: 'row' },
   title: { paddingHorizontal: 16, justifyContent: 'center' },
+  // A long title wraps before the close button.
+  besideClose: { flexShrink: 1, marginRight: 48 },
   centered: { flex: 1, marginHorizontal: 24 },
   button: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
