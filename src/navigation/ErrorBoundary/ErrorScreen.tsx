@@ -14,7 +14,9 @@ export function ErrorScreen({ message, refresh }: ErrorScreenProps) {
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <View style={styles.content}>
         <View style={styles.title}>
-          <Text type="h2">{t('error_occurred')}</Text>
+          <Text role="heading" type="h2">
+            {t('error_occurred')}
+          </Text>
         </View>
         <Button title={t('copy_error_log')} onPress={copyText(message)} />
         <Spacer y={24} />
