@@ -12,8 +12,10 @@ function readAppFolder(): string | undefined {
     options: { app: { type: 'boolean' } },
     allowPositionals: true,
   });
+  if (!values.app) return undefined;
   const folder = positionals[0] ?? join(__dirname, '../dist/web');
-  return values.app && existsSync(join(folder, 'index.html')) ? folder : undefined;
+  if (!existsSync(join(folder, 'index.html'))) throw new Error(`No app in ${folder}; "npm start" builds it`);
+  return folder;
 }
 
 function readPort(name: string, usual: number): number {

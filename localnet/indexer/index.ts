@@ -15,10 +15,10 @@ import { registerRates } from './http/rates';
 import { registerStaking } from './http/staking';
 import { registerStatus } from './http/status';
 import { registerWebsocket } from './http/websocket';
-import { Indexer } from './indexer';
+import { Indexer } from './Indexer';
 
 export { type Consequences, foresee } from './events/consequences';
-export type { AccountTransaction, Indexer } from './indexer';
+export type { AccountTransaction, Indexer } from './Indexer';
 
 export function createIndexer(chain: Chain): Indexer {
   return new Indexer(chain);

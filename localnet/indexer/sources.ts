@@ -1,8 +1,8 @@
 import type { Address } from '@ton/core';
 import type { AccountReference } from './accounts/references';
-import type { Domains } from './assets/domains';
-import type { Jettons } from './assets/jettons';
-import type { Nfts } from './assets/nfts';
+import type { Domains } from './assets/Domains';
+import type { Jettons } from './assets/Jettons';
+import type { Nfts } from './assets/Nfts';
 import type { Contracts } from './ledger/contracts';
 
 /** What is known of the chain when a trace is explained. */

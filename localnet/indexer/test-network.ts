@@ -1,8 +1,16 @@
 import websocket from '@fastify/websocket';
-import { type Address, beginCell, type Cell, internal, type MessageRelaxed, toNano } from '@ton/core';
+import {
+  type Address,
+  type Cell,
+  comment as commentBody,
+  internal,
+  type MessageRelaxed,
+  toNano,
+} from '@ton/core';
 import { type KeyPair, keyPairFromSeed } from '@ton/crypto';
 import Fastify, { type FastifyInstance } from 'fastify';
 import { type Assets, createChain, deployAssets, type SandboxChain } from '../chain';
+import { jettonTransfer, nftTransfer } from '../chain/assets/transfers';
 import { type SigningWallet, signTransfer } from '../chain/sign-transfer';
 import { testWallets } from '../chain/test-wallets';
 import { registerErrors } from '../server/errors';
@@ -112,37 +120,13 @@ interface TokenTransfer {
   forward?: bigint;
 }
 
-export function sendTokens({
-  wallet,
-  amount,
-  from,
-  to,
-  comment,
-  forward = 1n,
-}: TokenTransfer): MessageRelaxed {
-  const note = comment ? beginCell().storeUint(0, 32).storeStringTail(comment).endCell() : null;
-  const body = beginCell()
-    .storeUint(0x0f8a7ea5, 32)
-    .storeUint(0, 64)
-    .storeCoins(amount)
-    .storeAddress(to.address)
-    .storeAddress(from.address)
-    .storeBit(false)
-    .storeCoins(forward)
-    .storeMaybeRef(note)
-    .endCell();
-  return internal({ to: wallet, value: toNano('0.1'), bounce: true, body });
+export function sendTokens({ wallet, amount, from, to, comment, forward }: TokenTransfer): MessageRelaxed {
+  const delivery = { to: to.address, leftoverTo: from.address, forward };
+  const body = jettonTransfer(amount, delivery, comment ? commentBody(comment) : null);
+  return internal({ to: wallet, value: toNano('0.1'), body });
 }
 
 export function giveItem(item: Address, from: Person, to: Person): MessageRelaxed {
-  const body = beginCell()
-    .storeUint(0x5fcc3d14, 32)
-    .storeUint(0, 64)
-    .storeAddress(to.address)
-    .storeAddress(from.address)
-    .storeBit(false)
-    .storeCoins(0)
-    .storeBit(false)
-    .endCell();
-  return internal({ to: item, value: toNano('0.1'), bounce: true, body });
+  const body = nftTransfer({ to: to.address, leftoverTo: from.address, forward: 0n });
+  return internal({ to: item, value: toNano('0.1'), body });
 }

@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import type { Chain } from '../chain/types';
 import type { NetworkName } from '../network';
 import { addressText, milliseconds, networkText, read, tonText } from './input';
-import { RequestError } from './request-error';
+import { RequestError } from './RequestError';
 
 const fundSchema = v.object({
   address: addressText,

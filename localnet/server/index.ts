@@ -13,7 +13,7 @@ import { createIndexer } from '../indexer';
 import { type NetworkName, networkNames } from '../network';
 import { registerSharedServices } from '../services';
 import { registerBoot } from '../services/boot';
-import { Pushes } from '../services/pushes';
+import { Pushes } from '../services/Pushes';
 import { registerControls } from './control';
 import { answerRejected, registerErrors } from './errors';
 import { registerFaults } from './faults';
@@ -22,7 +22,7 @@ import { listen } from './listen';
 import { registerNetwork } from './network-api';
 import { prefixOf } from './origin';
 import { registerSite } from './site';
-import { Welcomes } from './welcome';
+import { Welcomes } from './Welcomes';
 
 export interface Options {
   /** 0 takes any free port. */

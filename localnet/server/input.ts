@@ -1,7 +1,7 @@
 import { Address, Cell, toNano } from '@ton/core';
 import * as v from 'valibot';
 import { networkNames } from '../network';
-import { RequestError } from './request-error';
+import { RequestError } from './RequestError';
 
 /** Text that a parser turns into a value; the parser throws for any other. */
 export function parsed<T>(parse: (text: string) => T, message: string) {

@@ -1,17 +1,17 @@
 import type { FastifyInstance } from 'fastify';
 import type { Assets, SandboxChain } from '../chain';
 import { type Indexer, registerIndexer } from '../indexer';
-import { Battery } from '../services/battery/battery';
+import { Battery } from '../services/battery/Battery';
 import { RechargeMethods } from '../services/battery/methods';
-import { Purchases } from '../services/battery/purchases';
+import { Purchases } from '../services/battery/Purchases';
 import { registerBattery } from '../services/battery/routes';
+import type { Pushes } from '../services/Pushes';
 import { registerExplorer } from '../services/pages/explorer';
-import type { Pushes } from '../services/pushes';
 import { registerSubscriptions } from '../services/subscriptions';
-import { Market } from '../services/swaps/market';
+import { Market } from '../services/swaps/Market';
 import { registerSwaps } from '../services/swaps/routes';
 import { registerTonHttpApi } from '../services/ton-http-api';
-import type { Welcomes } from './welcome';
+import type { Welcomes } from './Welcomes';
 
 export interface NetworkOptions {
   chain: SandboxChain;

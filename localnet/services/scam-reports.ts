@@ -2,7 +2,7 @@ import { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, read } from '../server/input';
-import { RequestError } from '../server/request-error';
+import { RequestError } from '../server/RequestError';
 import { read as readToken } from '../server/tokens';
 
 const transactionReport = v.object({ comment: v.optional(v.string()), recipient: addressText });

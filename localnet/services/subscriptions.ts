@@ -5,7 +5,7 @@ import { faucetAddress } from '../chain/faucet';
 import type { Chain } from '../chain/types';
 import { addressText, bocText, read } from '../server/input';
 import { originOf } from '../server/origin';
-import { RequestError } from '../server/request-error';
+import { RequestError } from '../server/RequestError';
 import { readRequest } from './battery/request';
 import { drawing } from './pictures/drawings';
 

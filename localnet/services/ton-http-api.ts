@@ -5,7 +5,7 @@ import type { Chain } from '../chain/types';
 import { argument } from '../indexer/http/input';
 import { hexNumber } from '../indexer/ledger/stack';
 import { addressText, bocText, read } from '../server/input';
-import { RequestError } from '../server/request-error';
+import { RequestError } from '../server/RequestError';
 
 const callSchema = v.object({
   id: v.optional(v.union([v.string(), v.number()])),

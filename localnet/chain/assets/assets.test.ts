@@ -4,12 +4,13 @@ import { type SigningWallet, signTransfer } from '../sign-transfer';
 import { testWallets } from '../test-wallets';
 import type { Trace } from '../types';
 import { type Assets, deployAssets, welcome } from './assets';
-import { registerDomain } from './domains';
+import { registerDomain, walletRecord } from './domains';
 import { mintJetton } from './jettons';
 import { sha256 } from './metadata';
 import { mintNft } from './nfts';
 import { keysOf } from './people';
-import { resolveDomain } from './resolveDomain';
+import { resolveDomain } from './resolve-domain';
+import { jettonTransfer, nftTransfer } from './transfers';
 
 const keys = keysOf('owner');
 const owner = testWallets.v4R2(keys.publicKey);
@@ -77,33 +78,23 @@ test('a new wallet is welcomed with money, tokens and a collectible', async () =
   expect(await ownerOf(item)).toBe(friend.toString());
 });
 
-function jettonTransfer(amount: bigint, recipient: Address, responseTo: Address): Cell {
-  const start = beginCell().storeUint(0x0f8a7ea5, 32).storeUint(7, 64).storeCoins(amount);
-  const end = beginCell()
-    .storeBit(false)
-    .storeCoins(1n)
-    .storeBit(false)
-    .storeUint(0, 32)
-    .storeStringTail('Thanks');
-  return start.storeAddress(recipient).storeAddress(responseTo).storeBuilder(end).endCell();
-}
-
 test('tokens go from owner to owner, who is told of them', async () => {
   const { usdt } = assets.jettons;
   await mintJetton(chain, usdt, owner.address, 50n);
   const from = await jettonWallet(usdt, owner.address);
+  const delivery = { to: friend, leftoverTo: owner.address };
 
-  expect(await order(owner, from, '0.05', jettonTransfer(20n, friend, owner.address))).toBe(true);
+  expect(await order(owner, from, '0.05', jettonTransfer(20n, delivery))).toBe(true);
   expect([await tokensOf(usdt, owner.address), await tokensOf(usdt, friend)]).toEqual([30n, 20n]);
   const notification = last.transactions.find(({ address }) => address.equals(friend));
   const body = notification?.transaction.inMessage?.body.beginParse();
-  expect([body?.loadUint(32), body?.loadUint(64), body?.loadCoins()]).toEqual([0x7362d09c, 7, 20n]);
+  expect([body?.loadUint(32), body?.loadUint(64), body?.loadCoins()]).toEqual([0x7362d09c, 0, 20n]);
   expect(body?.loadAddress().equals(owner.address)).toBe(true);
   expect(last.transactions[last.transactions.length - 1].address.equals(owner.address)).toBe(true);
 
-  expect(await order(owner, from, '0.05', jettonTransfer(31n, friend, owner.address))).toBe(false);
-  expect(await order(owner, from, '0.01', jettonTransfer(1n, friend, owner.address))).toBe(false);
-  expect(await order(stranger, from, '0.05', jettonTransfer(1n, friend, owner.address))).toBe(false);
+  expect(await order(owner, from, '0.05', jettonTransfer(31n, delivery))).toBe(false);
+  expect(await order(owner, from, '0.01', jettonTransfer(1n, delivery))).toBe(false);
+  expect(await order(stranger, from, '0.05', jettonTransfer(1n, delivery))).toBe(false);
   expect(await tokensOf(usdt, owner.address)).toBe(30n);
 });
 
@@ -122,15 +113,7 @@ test('burnt tokens are gone', async () => {
 
 test('only its owner gives a collectible away', async () => {
   const item = await mintNft(chain, assets.postcards, owner.address, { name: 'Postcard' });
-  const transfer = beginCell()
-    .storeUint(0x5fcc3d14, 32)
-    .storeUint(0, 64)
-    .storeAddress(friend)
-    .storeAddress(owner.address)
-    .storeBit(false)
-    .storeCoins(toNano('0.01'))
-    .storeBit(false)
-    .endCell();
+  const transfer = nftTransfer({ to: friend, leftoverTo: owner.address });
   expect(await order(stranger, item, '0.05', transfer)).toBe(false);
   expect(await order(owner, item, '0.05', transfer)).toBe(true);
   expect(await ownerOf(item)).toBe(friend.toString());
@@ -155,9 +138,8 @@ test.each([
 test('the owner of a name links it to a wallet and renews it', async () => {
   await registerDomain(chain, assets.domains, owner.address, 'garden');
   const item = (await resolveDomain(chain, 'garden.ton'))?.item as Address;
-  const record = beginCell().storeUint(0x9fd3, 16).storeAddress(friend).storeUint(0, 8).endCell();
   const change = () => beginCell().storeUint(0x4eb1f0f9, 32).storeUint(0, 64);
-  const link = change().storeBuffer(sha256('wallet')).storeRef(record).endCell();
+  const link = change().storeBuffer(sha256('wallet')).storeRef(walletRecord(friend)).endCell();
   expect(await order(stranger, item, '0.02', link)).toBe(false);
   expect(await resolveDomain(chain, 'garden.ton')).toMatchObject({ wallet: null });
   expect(await order(owner, item, '0.02', link)).toBe(true);

@@ -1,5 +1,5 @@
 import { Address, toNano } from '@ton/core';
-import type { SandboxChain } from '../sandboxChain';
+import type { SandboxChain } from '../SandboxChain';
 import { placeDns, registerDomain } from './domains';
 import { mintJetton, placeJetton } from './jettons';
 import { mintNft, placeCollection } from './nfts';

@@ -1,9 +1,9 @@
 import { type Address, beginCell, type Cell, contractAddress, Dictionary, internal, toNano } from '@ton/core';
 import { contractCode } from '../../contracts/compile';
 import { faucetAddress } from '../faucet';
-import type { SandboxChain } from '../sandboxChain';
+import type { SandboxChain } from '../SandboxChain';
 import { onChainContent, pictureUrl, sha256 } from './metadata';
-import { dnsRoot } from './resolveDomain';
+import { dnsRoot } from './resolve-domain';
 
 /** Puts the root and the collection of ".ton" names on the chain. Resolves with the collection's address. */
 export async function placeDns(chain: SandboxChain): Promise<Address> {
@@ -28,7 +28,8 @@ export async function placeDns(chain: SandboxChain): Promise<Address> {
   return collection;
 }
 
-function walletRecord(wallet: Address): Cell {
+/** What a name says of the wallet that it leads to. */
+export function walletRecord(wallet: Address): Cell {
   return beginCell().storeUint(0x9fd3, 16).storeAddress(wallet).storeUint(0, 8).endCell();
 }
 

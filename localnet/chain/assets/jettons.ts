@@ -1,6 +1,7 @@
 import {
   type Address,
   beginCell,
+  type Cell,
   comment as commentBody,
   contractAddress,
   internal,
@@ -8,7 +9,7 @@ import {
 } from '@ton/core';
 import { contractCode } from '../../contracts/compile';
 import { faucetAddress } from '../faucet';
-import type { SandboxChain } from '../sandboxChain';
+import type { SandboxChain } from '../SandboxChain';
 import { onChainContent, pictureUrl } from './metadata';
 
 export interface JettonDescription {
@@ -38,6 +39,18 @@ export async function placeJetton(
   return master;
 }
 
+/** Has a master make tokens for an owner. */
+export function jettonMint(owner: Address, amount: bigint, comment?: string): Cell {
+  return beginCell()
+    .storeUint(0x642b7d07, 32)
+    .storeUint(0, 64)
+    .storeCoins(amount)
+    .storeAddress(owner)
+    .storeCoins(1n)
+    .storeMaybeRef(comment ? commentBody(comment) : null)
+    .endCell();
+}
+
 /** New tokens for the owner, in the token's smallest unit. Resolves once they have arrived. */
 export async function mintJetton(
   chain: SandboxChain,
@@ -46,13 +59,6 @@ export async function mintJetton(
   amount: bigint,
   comment?: string,
 ): Promise<void> {
-  const body = beginCell()
-    .storeUint(0x642b7d07, 32)
-    .storeUint(0, 64)
-    .storeCoins(amount)
-    .storeAddress(owner)
-    .storeCoins(1n)
-    .storeMaybeRef(comment ? commentBody(comment) : null)
-    .endCell();
+  const body = jettonMint(owner, amount, comment);
   await chain.pay([internal({ to: master, value: toNano('0.1'), body })]);
 }

@@ -1,8 +1,9 @@
 import { type Address, beginCell, contractAddress, internal, toNano } from '@ton/core';
 import { contractCode } from '../../contracts/compile';
 import { faucetAddress } from '../faucet';
-import type { SandboxChain } from '../sandboxChain';
+import type { SandboxChain } from '../SandboxChain';
 import { onChainContent } from './metadata';
+import { nftTransfer } from './transfers';
 
 /** Texts by their names in TEP-64; lists and records as JSON text. */
 export type NftMetadata = Readonly<Record<string, string>>;
@@ -36,15 +37,7 @@ export async function mintNft(
   const mint = beginCell().storeUint(1, 32).storeUint(0, 64).storeRef(holding).endCell();
   const { transactions } = await chain.pay([internal({ to: collection, value: toNano('0.1'), body: mint })]);
   const item = transactions[2].address;
-  const transfer = beginCell()
-    .storeUint(0x5fcc3d14, 32)
-    .storeUint(0, 64)
-    .storeAddress(owner)
-    .storeAddress(faucetAddress)
-    .storeBit(false)
-    .storeCoins(1n)
-    .storeBit(false)
-    .endCell();
-  await chain.pay([internal({ to: item, value: toNano('0.05'), body: transfer })]);
+  const body = nftTransfer({ to: owner, leftoverTo: faucetAddress });
+  await chain.pay([internal({ to: item, value: toNano('0.05'), body })]);
   return item;
 }

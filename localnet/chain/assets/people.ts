@@ -1,7 +1,7 @@
 import type { Address } from '@ton/core';
 import { type KeyPair, keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV5R1 } from '@ton/ton';
-import type { SandboxChain } from '../sandboxChain';
+import type { SandboxChain } from '../SandboxChain';
 import { sha256 } from './metadata';
 
 /** Whoever knows a person's name can sign for them: they are there to be sent to and to answer in tests. */

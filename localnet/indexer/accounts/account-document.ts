@@ -1,5 +1,5 @@
 import type { Address } from '@ton/core';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 import { nameOf } from './references';
 
 /** An account as it stands now; one that nobody has used is empty, not missing. */

@@ -1,7 +1,7 @@
 import type { AccountReference } from '../accounts/references';
 import type { Sources } from '../sources';
 import type { Metadata } from './content';
-import type { NftItem } from './nfts';
+import type { NftItem } from './Nfts';
 
 export interface NftDocument {
   address: string;

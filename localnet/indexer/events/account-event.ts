@@ -3,7 +3,7 @@ import type { AccountReference } from '../accounts/references';
 import { balanceChange } from '../ledger/balances';
 import type { Sources } from '../sources';
 import type { Action, Payloads, Preview } from './action';
-import type { ExplainedTrace } from './explained-trace';
+import type { ExplainedTrace } from './ExplainedTrace';
 import { unknownPreview } from './unknown';
 
 export type ActionDocument = Partial<Payloads> & {

@@ -1,6 +1,6 @@
 import type { Address } from '@ton/core';
 import type { AccountReference } from '../accounts/references';
-import type { JettonPreview } from '../assets/jettons';
+import type { JettonPreview } from '../assets/Jettons';
 import type { Note } from '../ledger/bodies';
 import type { Step } from '../ledger/steps';
 import type { Sources } from '../sources';

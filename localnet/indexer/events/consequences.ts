@@ -1,14 +1,14 @@
 import { Address, type Cell } from '@ton/core';
 import type { ChainTransaction } from '../../chain/types';
 import type { AccountReference } from '../accounts/references';
-import type { JettonPreview } from '../assets/jettons';
+import type { JettonPreview } from '../assets/Jettons';
 import { type NftDocument, nftDocument } from '../assets/nft-document';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 import { balanceChange } from '../ledger/balances';
 import type { Sources } from '../sources';
 import { type AccountEvent, accountEvent } from './account-event';
 import type { Action } from './action';
-import { ExplainedTrace } from './explained-trace';
+import { ExplainedTrace } from './ExplainedTrace';
 import { type TraceDocument, traceDocument } from './trace-document';
 
 /** What a message takes out of a wallet. */

@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, bocText, read } from '../../server/input';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { rawAccountDocument } from '../accounts/raw-account-document';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 import { decodeStack, stackRecord } from '../ledger/stack';
 import { accountIn, argument } from './input';
 

@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { read } from '../../server/input';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { nftDocument } from '../assets/nft-document';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 import { accountIn, wholeNumber } from './input';
 
 const day = 86_400;

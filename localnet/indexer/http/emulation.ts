@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, bocText, read } from '../../server/input';
 import { foresee } from '../events/consequences';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 
 const assumedBalance = v.object({
   address: addressText,

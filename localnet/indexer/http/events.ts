@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, read } from '../../server/input';
 import type { AccountEvent } from '../events/account-event';
-import type { Indexer } from '../indexer';
-import type { Page } from '../ledger/history';
+import type { Indexer } from '../Indexer';
+import type { Page } from '../ledger/History';
 import { accountIn, wholeNumber } from './input';
 
 const pageQuery = v.object({

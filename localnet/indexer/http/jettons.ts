@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, read } from '../../server/input';
-import { RequestError } from '../../server/request-error';
-import type { Indexer } from '../indexer';
+import { RequestError } from '../../server/RequestError';
+import type { Indexer } from '../Indexer';
 import { listingOf } from '../market/listings';
 import { quote } from '../market/prices';
 import { accountIn, list } from './input';

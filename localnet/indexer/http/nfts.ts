@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { nftDocument } from '../assets/nft-document';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 import { accountIn } from './input';
 
 export function registerNfts(app: FastifyInstance, indexer: Indexer): void {

@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import { read } from '../../server/input';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { issue } from '../../server/tokens';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 import { checkProof, proofRequest } from '../proof/check';
-import { Payloads } from '../proof/payloads';
+import { Payloads } from '../proof/Payloads';
 
 export function registerProof(app: FastifyInstance, indexer: Indexer): void {
   const payloads = new Payloads(indexer.chain);

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { Indexer } from '../indexer';
+import type { Indexer } from '../Indexer';
 
 export function registerStatus(app: FastifyInstance, indexer: Indexer): void {
   app.get('/v2/liteserver/get_time', () => ({ time: indexer.chain.now() }));

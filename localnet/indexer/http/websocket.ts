@@ -3,8 +3,8 @@ import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText } from '../../server/input';
-import { RequestError } from '../../server/request-error';
-import type { Indexer } from '../indexer';
+import { RequestError } from '../../server/RequestError';
+import type { Indexer } from '../Indexer';
 import { attempt } from '../ledger/bodies';
 
 const call = v.object({

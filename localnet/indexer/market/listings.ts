@@ -1,4 +1,4 @@
-import type { JettonPreview } from '../assets/jettons';
+import type { JettonPreview } from '../assets/Jettons';
 import type { Listing } from './prices';
 
 /** Only the network's own tokens are traded: those named after the dollar near its worth, others as it comes. */

@@ -4,8 +4,8 @@ import { loadStateInit } from '@ton/core';
 import { signVerify } from '@ton/crypto';
 import * as v from 'valibot';
 import { addressText, bocText } from '../../server/input';
-import { RequestError } from '../../server/request-error';
-import type { Indexer } from '../indexer';
+import { RequestError } from '../../server/RequestError';
+import type { Indexer } from '../Indexer';
 import { attempt } from '../ledger/bodies';
 import { publicKeyOf } from '../ledger/wallet-codes';
 

@@ -1,6 +1,6 @@
 import { Address, toNano } from '@ton/core';
 import { WalletContractV4 } from '@ton/ton';
-import type { Wallets } from '../../indexer/ledger/wallets';
+import type { Wallets } from '../../indexer/ledger/Wallets';
 
 /** Held back from the first recharge; the app takes it off what it promises. */
 export const reservedAmount = '0.3';

@@ -4,7 +4,7 @@ import * as v from 'valibot';
 import type { NetworkName } from '../../network';
 import { read } from '../../server/input';
 import { prefixOf } from '../../server/origin';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { read as readToken } from '../../server/tokens';
 import { escapeHtml, page } from '../pages/layout';
 import type { BatteryAccounts } from './accounts';

@@ -2,12 +2,12 @@ import { type Address, internal, type MessageRelaxed, type Transaction, toNano }
 import type { SandboxChain } from '../../chain';
 import type { ChainTransaction, Trace } from '../../chain/types';
 import { balanceChange } from '../../indexer/ledger/balances';
-import type { Wallets } from '../../indexer/ledger/wallets';
-import { RequestError } from '../../server/request-error';
-import { ServiceWallet } from '../service-wallet';
+import type { Wallets } from '../../indexer/ledger/Wallets';
+import { RequestError } from '../../server/RequestError';
+import { ServiceWallet } from '../ServiceWallet';
 import { asExternal, checkSignature, type WalletRequest } from './request';
+import type { Traces } from './Traces';
 import { readTokenTransfer } from './token-transfer';
-import type { Traces } from './traces';
 
 export interface Quote {
   /** What the wallet needs to carry the request out without touching its own money. */

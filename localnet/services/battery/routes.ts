@@ -3,12 +3,12 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import * as v from 'valibot';
 import type { NetworkName } from '../../network';
 import { addressText, read } from '../../server/input';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { read as readToken, type TokenOwner } from '../../server/tokens';
-import type { Battery } from './battery';
+import type { Battery } from './Battery';
 import { registerHistoryPage } from './history-page';
+import type { Purchases } from './Purchases';
 import { creditOf, isPurchaseCode } from './promo-codes';
-import type { Purchases } from './purchases';
 
 const messageTtl = 300;
 

@@ -12,6 +12,7 @@ import {
 import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV4, WalletContractV5R1 } from '@ton/ton';
 import { mintJetton } from '../../chain';
+import { jettonTransfer } from '../../chain/assets/transfers';
 import type { Localnet } from '../../server';
 import { issue } from '../../server/tokens';
 
@@ -74,18 +75,9 @@ export class TestOwner {
   }
 
   async transfer(amount: bigint, to: Address, leftoverTo: Address): Promise<MessageRelaxed> {
-    const body = beginCell()
-      .storeUint(0x0f8a7ea5, 32)
-      .storeUint(0, 64)
-      .storeCoins(amount)
-      .storeAddress(to)
-      .storeAddress(leftoverTo)
-      .storeBit(false)
-      .storeCoins(1n)
-      .storeBit(false)
-      .endCell();
     const wallet = await usdtWallet(this.localnet, this.address);
-    return internal({ to: wallet, value: toNano('0.1'), bounce: true, body });
+    const body = jettonTransfer(amount, { to, leftoverTo });
+    return internal({ to: wallet, value: toNano('0.1'), body });
   }
 
   private get headers() {

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { faucetAddress } from '../../chain/faucet';
 import { originOf } from '../../server/origin';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { describeApp } from '../app-api/catalogue';
 import { escapeHtml, page } from './layout';
 

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { Chain } from '../../chain/types';
 import { prefixOf } from '../../server/origin';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { page } from './layout';
 
 type Parameters = Record<string, string>;

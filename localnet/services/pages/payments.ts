@@ -4,7 +4,7 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { faucetAddress } from '../../chain/faucet';
 import { addressText, read } from '../../server/input';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { seal } from '../../server/secret';
 import { escapeHtml, page } from './layout';
 

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import sharp from 'sharp';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { seal } from '../../server/secret';
 import { draw, drawing } from './drawings';
 

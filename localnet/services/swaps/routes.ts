@@ -5,7 +5,7 @@ import * as v from 'valibot';
 import { addressText, read } from '../../server/input';
 import type { RechargeMethods } from '../battery/methods';
 import { page } from '../pages/layout';
-import type { Market } from './market';
+import type { Market } from './Market';
 
 const asset = v.union([
   v.pipe(

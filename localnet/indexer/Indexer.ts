@@ -1,16 +1,16 @@
 import type { Address } from '@ton/core';
 import type { Chain, ChainTransaction, Trace } from '../chain/types';
 import { type AccountReference, refer } from './accounts/references';
-import { Domains } from './assets/domains';
-import { Jettons } from './assets/jettons';
+import { Domains } from './assets/Domains';
+import { Jettons } from './assets/Jettons';
+import { Nfts } from './assets/Nfts';
 import { newOwnerIn } from './assets/nft-messages';
-import { Nfts } from './assets/nfts';
 import { type AccountEvent, accountEvent } from './events/account-event';
-import { ExplainedTrace } from './events/explained-trace';
+import { ExplainedTrace } from './events/ExplainedTrace';
 import { Contracts } from './ledger/contracts';
-import { Follower } from './ledger/follower';
-import { type Entry, History, type Page } from './ledger/history';
-import { Wallets } from './ledger/wallets';
+import { Follower } from './ledger/Follower';
+import { type Entry, History, type Page } from './ledger/History';
+import { Wallets } from './ledger/Wallets';
 import type { Sources } from './sources';
 
 export interface AccountTransaction {

@@ -1,14 +1,14 @@
 import { type Address, beginCell, type Cell, type Slice, toNano } from '@ton/core';
 import { mintJetton, type SandboxChain } from '../../chain';
+import { jettonTransfer } from '../../chain/assets/transfers';
 import type { ChainTransaction } from '../../chain/types';
 import type { Indexer } from '../../indexer';
 import { attempt } from '../../indexer/ledger/bodies';
-import { operations } from '../../indexer/ledger/operations';
 import { inBackground } from '../../server/background';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { priceOf, type RechargeMethods, worthOf } from '../battery/methods';
 import { readIncomingPayment } from '../incoming-payment';
-import { ServiceWallet } from '../service-wallet';
+import { ServiceWallet } from '../ServiceWallet';
 
 const swapOrder = 0x73776170;
 
@@ -55,16 +55,7 @@ export class Market {
     if (!from) return message(this.wallet.address, amount, order);
     const jettonWallet = await this.indexer.jettons.walletAddress(from, owner);
     if (!jettonWallet) throw new RequestError(404, 'This is no token');
-    const transfer = beginCell()
-      .storeUint(operations.jettonTransfer, 32)
-      .storeUint(0, 64)
-      .storeCoins(amount)
-      .storeAddress(this.wallet.address)
-      .storeAddress(owner)
-      .storeBit(false)
-      .storeCoins(1n)
-      .storeMaybeRef(order)
-      .endCell();
+    const transfer = jettonTransfer(amount, { to: this.wallet.address, leftoverTo: owner }, order);
     return message(jettonWallet, toNano('0.1'), transfer);
   }
 

@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { openEventStream, type StreamEvent } from '../server/event-stream';
 import { addressText, read } from '../server/input';
-import { RequestError } from '../server/request-error';
+import { RequestError } from '../server/RequestError';
 import { read as readToken } from '../server/tokens';
 
 const accountsSchema = v.array(v.object({ address: addressText }));

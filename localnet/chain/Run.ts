@@ -1,5 +1,5 @@
 import { type Cell, Dictionary, loadMessage, type Transaction } from '@ton/core';
-import type { Conditions, Ledger } from './ledger';
+import type { Conditions, Ledger } from './Ledger';
 import type { ChainTransaction, Trace } from './types';
 
 interface Waiting {

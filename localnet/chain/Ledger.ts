@@ -11,7 +11,7 @@ import { Accounts, describeAccount } from './accounts';
 import { chainConfig, execute } from './executor';
 import { refusal } from './refusal';
 import type { AccountState, GetMethodResult } from './types';
-import type { V5Beta } from './v5Beta';
+import type { V5Beta } from './V5Beta';
 
 /** Transactions are this far apart in logical time; the messages that they send take the steps between. */
 const logicalStep = 1_000_000n;

@@ -1,5 +1,5 @@
 import type { Address } from '@ton/core';
-import { resolveDomain } from '../../chain/assets/resolveDomain';
+import { resolveDomain } from '../../chain/assets/resolve-domain';
 import type { Chain } from '../../chain/types';
 import type { Contracts } from '../ledger/contracts';
 

@@ -10,10 +10,10 @@ import {
 import type { NetworkName } from '../network';
 import { newAccount, serializeAccount } from './accounts';
 import { faucetAddress, newFaucet, signAsFaucet } from './faucet';
-import { type Conditions, Ledger } from './ledger';
-import { Pace } from './pace';
+import { type Conditions, Ledger } from './Ledger';
+import { Pace } from './Pace';
+import { Run } from './Run';
 import { checkExternal } from './refusal';
-import { Run } from './run';
 import {
   type AccountState,
   type Chain,
@@ -22,7 +22,7 @@ import {
   MessageRefused,
   type Trace,
 } from './types';
-import type { V5Beta } from './v5Beta';
+import type { V5Beta } from './V5Beta';
 
 export class SandboxChain implements Chain {
   private readonly ledger: Ledger;

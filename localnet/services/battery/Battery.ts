@@ -3,17 +3,17 @@ import type { SandboxChain } from '../../chain';
 import type { ChainTransaction } from '../../chain/types';
 import { type Consequences, foresee, type Indexer } from '../../indexer';
 import { inBackground } from '../../server/background';
-import { RequestError } from '../../server/request-error';
+import { RequestError } from '../../server/RequestError';
 import { readIncomingPayment } from '../incoming-payment';
-import { ServiceWallet } from '../service-wallet';
+import { ServiceWallet } from '../ServiceWallet';
 import { BatteryAccounts } from './accounts';
 import { priceOf, type RechargeMethods, worthOf } from './methods';
 import { withBonus } from './promo-codes';
 import { readRechargeOrder } from './recharge-payload';
 import { type Quote, Relay, trialMoney } from './relay';
 import { asExternal, readRequest, type WalletRequest } from './request';
+import { Traces } from './Traces';
 import { readTokenTransfer } from './token-transfer';
-import { Traces } from './traces';
 
 /** Prices move between the quote and the payment, so a commission is asked for with this many percent on top. */
 const commissionMargin = 10n;

@@ -1,4 +1,5 @@
 import { Address, beginCell, contractAddress, internal, toNano } from '@ton/core';
+import { jettonMint } from '../../chain/assets/jettons';
 import { onChainContent } from '../../chain/assets/metadata';
 import { contractCode } from '../../contracts/compile';
 import { type Person, pay, TestNetwork } from '../test-network';
@@ -29,14 +30,7 @@ test("a stranger's token with the symbol of a known one is a fake, and its gifts
       .storeRef(await contractCode('jetton-wallet'))
       .endCell(),
   };
-  const mint = beginCell()
-    .storeUint(0x642b7d07, 32)
-    .storeUint(0, 64)
-    .storeCoins(10n ** 15n)
-    .storeAddress(ben.address)
-    .storeCoins(1n)
-    .storeBit(false)
-    .endCell();
+  const mint = jettonMint(ben.address, 10n ** 15n);
   const master = contractAddress(0, init);
   await eve.send(internal({ to: master, value: toNano('0.2'), init }));
   await eve.send(internal({ to: master, value: toNano('0.2'), body: mint }));
