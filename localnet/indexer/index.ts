@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Chain } from '../chain/types';
-import { originOf } from '../server/origin';
+import { originOf } from '../http/origin';
 import { registerAccounts } from './http/accounts';
 import { registerBlockchain } from './http/blockchain';
 import { registerDomains } from './http/domains';

@@ -13,7 +13,7 @@ import { type Assets, createChain, deployAssets, type SandboxChain } from '../ch
 import { jettonTransfer, nftTransfer } from '../chain/assets/transfers';
 import { type SigningWallet, signTransfer } from '../chain/sign-transfer';
 import { testWallets } from '../chain/test-wallets';
-import { registerErrors } from '../server/errors';
+import { registerErrors } from '../http/errors';
 import { createIndexer, type Indexer, registerIndexer } from './index';
 
 /** Somebody with a key, a wallet and some money. */

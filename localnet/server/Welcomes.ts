@@ -2,9 +2,9 @@ import type {} from '@fastify/websocket';
 import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
+import { inBackground } from '../http/background';
+import { addressText } from '../http/input';
 import type { NetworkName } from '../network';
-import { inBackground } from './background';
-import { addressText } from './input';
 
 const subscriptionSchema = v.object({
   method: v.literal('subscribe_account'),

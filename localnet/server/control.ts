@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import type { Chain } from '../chain/types';
+import { addressText, milliseconds, networkText, read, tonText } from '../http/input';
+import { RequestError } from '../http/RequestError';
 import type { NetworkName } from '../network';
-import { addressText, milliseconds, networkText, read, tonText } from './input';
-import { RequestError } from './RequestError';
 
 const fundSchema = v.object({
   address: addressText,

@@ -3,7 +3,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type {} from '@fastify/websocket';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import * as v from 'valibot';
-import { milliseconds, read } from './input';
+import { milliseconds, read } from '../http/input';
 
 const faultSchema = v.object({
   method: v.optional(v.pipe(v.string(), v.toUpperCase())),

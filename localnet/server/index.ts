@@ -9,18 +9,18 @@ import {
   deployAssets,
   type SandboxChain,
 } from '../chain';
+import { answerRejected, registerErrors } from '../http/errors';
+import { prefixOf } from '../http/origin';
 import { createIndexer } from '../indexer';
 import { type NetworkName, networkNames } from '../network';
 import { registerSharedServices } from '../services';
 import { registerBoot } from '../services/boot';
 import { Pushes } from '../services/Pushes';
 import { registerControls } from './control';
-import { answerRejected, registerErrors } from './errors';
 import { registerFaults } from './faults';
 import { registerJournal } from './journal';
 import { listen } from './listen';
 import { registerNetwork } from './network-api';
-import { prefixOf } from './origin';
 import { registerSite } from './site';
 import { Welcomes } from './Welcomes';
 

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 
 const page = (name: string) => readFile(join(__dirname, 'pages', name), 'utf8');
 
@@ -25,9 +25,4 @@ export async function registerSite(app: FastifyInstance, appFolder: string | und
 /** The bundler puts a hash of the content into the names of scripts and pictures: those never change. */
 function cachingOf(path: string): string {
   return /[.-][0-9a-f]{32}\./.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache';
-}
-
-/** A person opened an address that the app may know, not a program asking for data. */
-export function isPageRequest(request: FastifyRequest): boolean {
-  return request.method === 'GET' && (request.headers.accept ?? '').includes('text/html');
 }

@@ -1,10 +1,10 @@
 import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { openEventStream, type StreamEvent } from '../server/event-stream';
-import { addressText, read } from '../server/input';
-import { RequestError } from '../server/RequestError';
-import { read as readToken } from '../server/tokens';
+import { openEventStream, type StreamEvent } from '../http/event-stream';
+import { addressText, read } from '../http/input';
+import { RequestError } from '../http/RequestError';
+import { read as readToken } from '../http/tokens';
 
 const accountsSchema = v.array(v.object({ address: addressText }));
 const subscribeSchema = v.object({

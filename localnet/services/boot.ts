@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Assets } from '../chain';
+import { originOf, prefixOf } from '../http/origin';
 import type { NetworkName } from '../network';
-import { originOf, prefixOf } from '../server/origin';
 import { reservedAmount } from './battery/accounts';
 import { providerSecret } from './pages/payments';
 import { proxySecrets } from './pictures/routes';

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { openEventStream, type StreamEvent } from '../server/event-stream';
-import { read } from '../server/input';
+import { openEventStream, type StreamEvent } from '../http/event-stream';
+import { read } from '../http/input';
 
 const clientId = v.pipe(v.string(), v.regex(/^[0-9a-f]{64}$/i, 'is no session id'));
 const eventsSchema = v.object({

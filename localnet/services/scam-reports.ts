@@ -1,9 +1,9 @@
 import { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText, read } from '../server/input';
-import { RequestError } from '../server/RequestError';
-import { read as readToken } from '../server/tokens';
+import { addressText, read } from '../http/input';
+import { RequestError } from '../http/RequestError';
+import { read as readToken } from '../http/tokens';
 
 const transactionReport = v.object({ comment: v.optional(v.string()), recipient: addressText });
 const nftReport = v.object({ is_scam: v.boolean() });

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { read } from '../server/input';
+import { read } from '../http/input';
 
 const querySchema = v.object({ q: v.optional(v.string(), '') });
 

@@ -2,8 +2,8 @@ import { createHmac } from 'node:crypto';
 import { Address, Cell, internal, type MessageRelaxed, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { TonClient, WalletContractV4 } from '@ton/ton';
+import { issue } from '../http/tokens';
 import { type Localnet, startLocalnet } from '../server';
-import { issue } from '../server/tokens';
 import { TestOwner, usdtOf } from './battery/test-owner';
 
 const owner = new Address(0, Buffer.alloc(32, 9));

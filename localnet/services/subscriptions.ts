@@ -3,9 +3,9 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { faucetAddress } from '../chain/faucet';
 import type { Chain } from '../chain/types';
-import { addressText, bocText, read } from '../server/input';
-import { originOf } from '../server/origin';
-import { RequestError } from '../server/RequestError';
+import { addressText, bocText, read } from '../http/input';
+import { originOf } from '../http/origin';
+import { RequestError } from '../http/RequestError';
 import { readRequest } from './battery/request';
 import { drawing } from './pictures/drawings';
 

@@ -2,10 +2,10 @@ import type { Cell, TupleItem } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import type { Chain } from '../chain/types';
+import { addressText, bocText, read } from '../http/input';
+import { RequestError } from '../http/RequestError';
 import { argument } from '../indexer/http/input';
 import { hexNumber } from '../indexer/ledger/stack';
-import { addressText, bocText, read } from '../server/input';
-import { RequestError } from '../server/RequestError';
 
 const callSchema = v.object({
   id: v.optional(v.union([v.string(), v.number()])),

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { read } from '../server/input';
+import { read } from '../http/input';
 
 const tronAddress = v.pipe(v.string(), v.regex(/^T[1-9A-HJ-NP-Za-km-z]{33}$/, 'is no Tron address'));
 const amount = v.pipe(v.string(), v.regex(/^\d+$/, 'must be an amount in smallest units'));

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText, bocText, read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
+import { addressText, bocText, read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
 import { rawAccountDocument } from '../accounts/raw-account-document';
 import type { Indexer } from '../Indexer';
 import { decodeStack, stackRecord } from '../ledger/stack';

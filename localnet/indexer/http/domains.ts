@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
+import { read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
 import { nftDocument } from '../assets/nft-document';
 import type { Indexer } from '../Indexer';
 import { accountIn, wholeNumber } from './input';

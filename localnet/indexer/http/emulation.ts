@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText, bocText, read } from '../../server/input';
+import { addressText, bocText, read } from '../../http/input';
 import { foresee } from '../events/consequences';
 import type { Indexer } from '../Indexer';
 

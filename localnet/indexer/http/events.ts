@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText, read } from '../../server/input';
+import { addressText, read } from '../../http/input';
 import type { AccountEvent } from '../events/account-event';
 import type { Indexer } from '../Indexer';
 import type { Page } from '../ledger/History';

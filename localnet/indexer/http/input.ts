@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { addressText, parsed, read } from '../../server/input';
+import { addressText, parsed, read } from '../../http/input';
 import { parseArgument } from '../ledger/stack';
 
 const byId = v.object({ id: addressText });

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText, read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
+import { addressText, read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
 import type { Indexer } from '../Indexer';
 import { listingOf } from '../market/listings';
 import { quote } from '../market/prices';

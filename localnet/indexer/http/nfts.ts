@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { RequestError } from '../../server/RequestError';
+import { RequestError } from '../../http/RequestError';
 import { nftDocument } from '../assets/nft-document';
 import type { Indexer } from '../Indexer';
 import { accountIn } from './input';

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { beginCell, storeStateInit } from '@ton/core';
 import { sign } from '@ton/crypto';
-import { read } from '../../server/tokens';
+import { read } from '../../http/tokens';
 import { proofDomain } from '../proof/check';
 import { type Person, TestNetwork } from '../test-network';
 

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import { read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
-import { issue } from '../../server/tokens';
+import { read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
+import { issue } from '../../http/tokens';
 import type { Indexer } from '../Indexer';
 import { checkProof, proofRequest } from '../proof/check';
 import { Payloads } from '../proof/Payloads';

@@ -1,8 +1,8 @@
 import { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
+import { read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
 import type { Indexer } from '../Indexer';
 import { attempt } from '../ledger/bodies';
 import { listingOf } from '../market/listings';

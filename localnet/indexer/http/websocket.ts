@@ -2,8 +2,8 @@ import type { WebSocket } from '@fastify/websocket';
 import type { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
+import { addressText } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
 import type { Indexer } from '../Indexer';
 import { attempt } from '../ledger/bodies';
 

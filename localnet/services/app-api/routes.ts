@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { version } from '../../../package.json';
-import { originOf } from '../../server/origin';
-import { RequestError } from '../../server/RequestError';
+import { originOf } from '../../http/origin';
+import { RequestError } from '../../http/RequestError';
 import { catalogue } from './catalogue';
 import { fiatMethods } from './fiat-methods';
 import { notices } from './notices';

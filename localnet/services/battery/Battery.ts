@@ -1,9 +1,9 @@
 import type { Address } from '@ton/core';
 import type { SandboxChain } from '../../chain';
 import type { ChainTransaction } from '../../chain/types';
+import { inBackground } from '../../http/background';
+import { RequestError } from '../../http/RequestError';
 import { type Consequences, foresee, type Indexer } from '../../indexer';
-import { inBackground } from '../../server/background';
-import { RequestError } from '../../server/RequestError';
 import { readIncomingPayment } from '../incoming-payment';
 import { ServiceWallet } from '../ServiceWallet';
 import { BatteryAccounts } from './accounts';

@@ -1,11 +1,11 @@
 import { fromNano } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
+import { read } from '../../http/input';
+import { prefixOf } from '../../http/origin';
+import { RequestError } from '../../http/RequestError';
+import { read as readToken } from '../../http/tokens';
 import type { NetworkName } from '../../network';
-import { read } from '../../server/input';
-import { prefixOf } from '../../server/origin';
-import { RequestError } from '../../server/RequestError';
-import { read as readToken } from '../../server/tokens';
 import { escapeHtml, page } from '../pages/layout';
 import type { BatteryAccounts } from './accounts';
 

@@ -1,9 +1,9 @@
 import { type Address, internal, type MessageRelaxed, type Transaction, toNano } from '@ton/core';
 import type { SandboxChain } from '../../chain';
 import type { ChainTransaction, Trace } from '../../chain/types';
+import { RequestError } from '../../http/RequestError';
 import { balanceChange } from '../../indexer/ledger/balances';
 import type { Wallets } from '../../indexer/ledger/Wallets';
-import { RequestError } from '../../server/RequestError';
 import { ServiceWallet } from '../ServiceWallet';
 import { asExternal, checkSignature, type WalletRequest } from './request';
 import type { Traces } from './Traces';

@@ -9,10 +9,10 @@ import {
   storeMessage,
 } from '@ton/core';
 import { signVerify } from '@ton/crypto';
+import { RequestError } from '../../http/RequestError';
 import { readRequestedMessages } from '../../indexer/ledger/requests';
 import type { Wallets } from '../../indexer/ledger/Wallets';
 import { publicKeyOf } from '../../indexer/ledger/wallet-codes';
-import { RequestError } from '../../server/RequestError';
 
 const signedForExternal = 0x7369676e;
 const signedForInternal = 0x73696e74;

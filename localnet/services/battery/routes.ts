@@ -1,10 +1,10 @@
 import { fromNano } from '@ton/core';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import * as v from 'valibot';
+import { addressText, read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
+import { read as readToken, type TokenOwner } from '../../http/tokens';
 import type { NetworkName } from '../../network';
-import { addressText, read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
-import { read as readToken, type TokenOwner } from '../../server/tokens';
 import type { Battery } from './Battery';
 import { registerHistoryPage } from './history-page';
 import type { Purchases } from './Purchases';

@@ -13,8 +13,8 @@ import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV4, WalletContractV5R1 } from '@ton/ton';
 import { mintJetton } from '../../chain';
 import { jettonTransfer } from '../../chain/assets/transfers';
+import { issue } from '../../http/tokens';
 import type { Localnet } from '../../server';
-import { issue } from '../../server/tokens';
 
 /** Pay fees apart from the amount, and skip what can't be sent: the mode of the app's transfers. */
 const sendMode = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;

@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { faucetAddress } from '../../chain/faucet';
-import { originOf } from '../../server/origin';
-import { RequestError } from '../../server/RequestError';
+import { originOf } from '../../http/origin';
+import { RequestError } from '../../http/RequestError';
 import { describeApp } from '../app-api/catalogue';
 import { escapeHtml, page } from './layout';
 

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { Chain } from '../../chain/types';
-import { prefixOf } from '../../server/origin';
-import { RequestError } from '../../server/RequestError';
+import { prefixOf } from '../../http/origin';
+import { RequestError } from '../../http/RequestError';
 import { page } from './layout';
 
 type Parameters = Record<string, string>;

@@ -3,9 +3,9 @@ import { Address } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { faucetAddress } from '../../chain/faucet';
-import { addressText, read } from '../../server/input';
-import { RequestError } from '../../server/RequestError';
-import { seal } from '../../server/secret';
+import { addressText, read } from '../../http/input';
+import { RequestError } from '../../http/RequestError';
+import { seal } from '../../http/secret';
 import { escapeHtml, page } from './layout';
 
 /** Shared with the one provider that wants its links signed; the boot reply hands it to the app. */

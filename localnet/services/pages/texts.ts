@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { RequestError } from '../../server/RequestError';
+import { RequestError } from '../../http/RequestError';
 import { escapeHtml, page } from './layout';
 
 const texts: Readonly<Record<string, [title: string, text: string]>> = {

@@ -3,8 +3,8 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import sharp from 'sharp';
-import { RequestError } from '../../server/RequestError';
-import { seal } from '../../server/secret';
+import { RequestError } from '../../http/RequestError';
+import { seal } from '../../http/secret';
 import { draw, drawing } from './drawings';
 
 const folder = join(__dirname, '../../chain/assets/pictures');

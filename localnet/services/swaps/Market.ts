@@ -2,10 +2,10 @@ import { type Address, beginCell, type Cell, type Slice, toNano } from '@ton/cor
 import { mintJetton, type SandboxChain } from '../../chain';
 import { jettonTransfer } from '../../chain/assets/transfers';
 import type { ChainTransaction } from '../../chain/types';
+import { inBackground } from '../../http/background';
+import { RequestError } from '../../http/RequestError';
 import type { Indexer } from '../../indexer';
 import { attempt } from '../../indexer/ledger/bodies';
-import { inBackground } from '../../server/background';
-import { RequestError } from '../../server/RequestError';
 import { priceOf, type RechargeMethods, worthOf } from '../battery/methods';
 import { readIncomingPayment } from '../incoming-payment';
 import { ServiceWallet } from '../ServiceWallet';

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { addressText, read } from '../../server/input';
+import { addressText, read } from '../../http/input';
 import type { RechargeMethods } from '../battery/methods';
 import { page } from '../pages/layout';
 import type { Market } from './Market';

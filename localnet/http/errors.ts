@@ -1,6 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { MessageRefused } from '../chain/types';
-import { isPageRequest } from './site';
 
 const apiFolderOf = (path: string) => path.split(/[/?]/, 2)[1] ?? '';
 
@@ -32,4 +31,9 @@ export function registerErrors(app: FastifyInstance, { quiet, hasApp }: { quiet:
     if (status >= 500 && !quiet) console.error(error);
     return reply.code(status).send({ error: error.message });
   });
+}
+
+/** A person opened an address that the app may know, not a program asking for data. */
+function isPageRequest(request: FastifyRequest): boolean {
+  return request.method === 'GET' && (request.headers.accept ?? '').includes('text/html');
 }
