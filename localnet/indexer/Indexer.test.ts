@@ -1,7 +1,7 @@
 import { Address, toNano } from '@ton/core';
 import { createChain } from '../chain';
 import type { AccountState, Chain, Trace } from '../chain/types';
-import { createIndexer, type Indexer } from './index';
+import { Indexer } from './Indexer';
 
 const account = new Address(0, Buffer.alloc(32, 3));
 
@@ -25,7 +25,7 @@ async function seen(payments: number): Promise<{ indexer: Indexer; looks: () => 
     },
     account: async (address) => ({ address, status: 'uninit', code: null }) as AccountState,
   };
-  const indexer = createIndexer(chain as Chain);
+  const indexer = new Indexer(chain as Chain);
   let looks = 0;
   for (let number = 1; number <= payments; number += 1) {
     const transactions = sample.transactions.map((handled, index) => {

@@ -13,7 +13,7 @@ import { type Entry, History, type Page } from './ledger/History';
 import { Wallets } from './ledger/Wallets';
 import type { Sources } from './sources';
 
-export interface AccountTransaction {
+interface AccountTransaction {
   accountId: string;
   txHash: string;
 }

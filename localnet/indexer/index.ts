@@ -1,5 +1,4 @@
 import type { FastifyInstance } from 'fastify';
-import type { Chain } from '../chain/types';
 import { originOf } from '../http/origin';
 import { registerAccounts } from './http/accounts';
 import { registerBlockchain } from './http/blockchain';
@@ -15,14 +14,10 @@ import { registerRates } from './http/rates';
 import { registerStaking } from './http/staking';
 import { registerStatus } from './http/status';
 import { registerWebsocket } from './http/websocket';
-import { Indexer } from './Indexer';
+import type { Indexer } from './Indexer';
 
 export { type Consequences, foresee } from './events/consequences';
-export type { AccountTransaction, Indexer } from './Indexer';
-
-export function createIndexer(chain: Chain): Indexer {
-  return new Indexer(chain);
-}
+export { Indexer } from './Indexer';
 
 /** The REST API and the websocket under "/v2". What else stands in the same plugin answers from the same state. */
 export function registerIndexer(app: FastifyInstance, indexer: Indexer): void {

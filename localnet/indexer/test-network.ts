@@ -14,7 +14,7 @@ import { jettonTransfer, nftTransfer } from '../chain/assets/transfers';
 import { type SigningWallet, signTransfer } from '../chain/sign-transfer';
 import { testWallets } from '../chain/test-wallets';
 import { registerErrors } from '../http/errors';
-import { createIndexer, type Indexer, registerIndexer } from './index';
+import { Indexer, registerIndexer } from './index';
 
 /** Somebody with a key, a wallet and some money. */
 export class Person {
@@ -71,7 +71,7 @@ export class TestNetwork {
 
   static async start(): Promise<TestNetwork> {
     const chain = await createChain('mainnet');
-    const indexer = createIndexer(chain);
+    const indexer = new Indexer(chain);
     const assets = await deployAssets(chain);
     const app = Fastify({ forceCloseConnections: true });
     registerErrors(app, { quiet: true, hasApp: false });

@@ -11,7 +11,7 @@ import {
 } from '../chain';
 import { answerRejected, registerErrors } from '../http/errors';
 import { prefixOf } from '../http/origin';
-import { createIndexer } from '../indexer';
+import { Indexer } from '../indexer';
 import { type NetworkName, networkNames } from '../network';
 import { registerSharedServices } from '../services';
 import { registerBoot } from '../services/boot';
@@ -103,6 +103,6 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
 
 async function createNetwork(name: NetworkName) {
   const chain = await createChain(name);
-  const indexer = createIndexer(chain);
+  const indexer = new Indexer(chain);
   return { chain, indexer, assets: await deployAssets(chain) };
 }

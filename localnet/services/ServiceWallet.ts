@@ -3,6 +3,8 @@ import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV5R1 } from '@ton/ton';
 import type { SandboxChain } from '../chain';
 import { nextSeqno, signTransfer } from '../chain/sign-transfer';
+import { inBackground } from '../http/background';
+import { type IncomingPayment, readIncomingPayment } from './incoming-payment';
 
 const keys = keyPairFromSeed(Buffer.from('services of local test networks.'));
 const supply = toNano(1_000_000);
@@ -29,6 +31,17 @@ export class ServiceWallet {
     this.wallet = WalletContractV5R1.create({ publicKey: keys.publicKey, walletId });
     this.address = this.wallet.address;
     chain.place(this.address, this.wallet.init, supply);
+  }
+
+  /** Tells of the money and the tokens that reach the wallet, once all that comes of them is done. */
+  onPayment(what: string, take: (payment: IncomingPayment) => Promise<unknown>): void {
+    this.chain.subscribe(({ finished, transactions }) => {
+      if (!finished) return;
+      for (const { address, transaction } of transactions) {
+        const payment = address.equals(this.address) && readIncomingPayment(transaction);
+        if (payment) inBackground(what, take(payment));
+      }
+    });
   }
 
   async sign(message: MessageRelaxed): Promise<Cell> {

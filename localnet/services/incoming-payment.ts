@@ -1,5 +1,4 @@
-import type { Address, Cell, Slice } from '@ton/core';
-import type { ChainTransaction } from '../chain/types';
+import type { Address, Cell, Slice, Transaction } from '@ton/core';
 import { attempt, readForwarded } from '../indexer/ledger/bodies';
 import { operations } from '../indexer/ledger/operations';
 
@@ -12,8 +11,7 @@ export interface IncomingPayment {
   payload: Slice;
 }
 
-export function readIncomingPayment({ transaction }: ChainTransaction): IncomingPayment | undefined {
-  const message = transaction.inMessage;
+export function readIncomingPayment({ inMessage: message }: Transaction): IncomingPayment | undefined {
   if (message?.info.type !== 'internal' || message.info.bounced) return undefined;
   const { src, value } = message.info;
   return (

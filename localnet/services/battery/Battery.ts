@@ -1,10 +1,8 @@
 import type { Address } from '@ton/core';
 import type { SandboxChain } from '../../chain';
-import type { ChainTransaction } from '../../chain/types';
-import { inBackground } from '../../http/background';
 import { RequestError } from '../../http/RequestError';
 import { type Consequences, foresee, type Indexer } from '../../indexer';
-import { readIncomingPayment } from '../incoming-payment';
+import type { IncomingPayment } from '../incoming-payment';
 import { ServiceWallet } from '../ServiceWallet';
 import { BatteryAccounts } from './accounts';
 import { priceOf, type RechargeMethods, worthOf } from './methods';
@@ -43,10 +41,7 @@ export class Battery {
     this.traces = new Traces(chain);
     this.relay = new Relay(chain, indexer.wallets, this.traces);
     this.fund = new ServiceWallet(chain, 'batteryFund');
-    chain.subscribe(({ finished, transactions }) => {
-      if (!finished) return;
-      for (const transaction of transactions) inBackground('A recharge', this.takePayment(transaction));
-    });
+    this.fund.onPayment('A recharge', (payment) => this.takePayment(payment));
   }
 
   /** Where transfers send what is left of the money that the relay lent them. */
@@ -123,11 +118,7 @@ export class Battery {
     return method ? worthOf(amount, method) : 0n;
   }
 
-  private async takePayment(transaction: ChainTransaction): Promise<void> {
-    if (!transaction.address.equals(this.fundReceiver)) return;
-    const payment = readIncomingPayment(transaction);
-    if (!payment) return;
-    const { from, jettonWallet, amount, payload } = payment;
+  private async takePayment({ from, jettonWallet, amount, payload }: IncomingPayment): Promise<void> {
     const { recipient = from, promo } = readRechargeOrder(payload);
     const nano = jettonWallet ? await this.worthIn(jettonWallet, amount) : amount;
     if (nano > 0n) await this.accounts.credit(recipient, withBonus(nano, promo), 'Recharge');

@@ -1,13 +1,11 @@
 import { type Address, beginCell, type Cell, type Slice, toNano } from '@ton/core';
 import { mintJetton, type SandboxChain } from '../../chain';
 import { jettonTransfer } from '../../chain/assets/transfers';
-import type { ChainTransaction } from '../../chain/types';
-import { inBackground } from '../../http/background';
 import { RequestError } from '../../http/RequestError';
 import type { Indexer } from '../../indexer';
 import { attempt } from '../../indexer/ledger/bodies';
 import { priceOf, type RechargeMethods, worthOf } from '../battery/methods';
-import { readIncomingPayment } from '../incoming-payment';
+import type { IncomingPayment } from '../incoming-payment';
 import { ServiceWallet } from '../ServiceWallet';
 
 const swapOrder = 0x73776170;
@@ -34,12 +32,7 @@ export class Market {
     private readonly tokens: RechargeMethods,
   ) {
     this.wallet = new ServiceWallet(chain, 'market');
-    chain.subscribe(({ finished, transactions }) => {
-      if (!finished) return;
-      for (const transaction of transactions) {
-        inBackground('A swap', this.settle(transaction));
-      }
-    });
+    this.wallet.onPayment('A swap', (payment) => this.settle(payment));
   }
 
   /** What one gets for the amount, both in smallest units. */
@@ -59,12 +52,9 @@ export class Market {
     return message(jettonWallet, toNano('0.1'), transfer);
   }
 
-  private async settle(transaction: ChainTransaction): Promise<void> {
-    if (!transaction.address.equals(this.wallet.address)) return;
-    const payment = readIncomingPayment(transaction);
-    const order = payment && attempt(() => readOrder(payment.payload));
+  private async settle({ from: owner, jettonWallet, amount, payload }: IncomingPayment): Promise<void> {
+    const order = attempt(() => readOrder(payload));
     if (!order) return;
-    const { from: owner, jettonWallet, amount } = payment;
     const given = jettonWallet ? (await this.indexer.jettons.wallet(jettonWallet))?.master : null;
     if (given === undefined) return;
     const received = await this.quote(given, order.wanted, amount);
