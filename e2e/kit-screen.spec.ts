@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './support/app';
 
+test.use({ startPage: 'DevGallery' });
+
 async function openList(page: Page) {
-  await page.getByRole('button', { name: 'Sheets' }).first().click();
-  await page.getByRole('button', { name: 'Gallery of the component kit' }).click();
   await page.getByRole('button', { name: 'A large header over a long list' }).click();
   await expect(page.getByText('Row 1', { exact: true })).toBeVisible();
   await page.mouse.move(195, 500);
@@ -70,7 +70,26 @@ test('a new row shows itself at the top, and leaves a reader further down in pea
   const row = page.getByText('Row 25', { exact: true });
   await expect(row).toBeInViewport();
   const place = await row.boundingBox();
-  await add.click();
-  await expect(page.getByText('Row -1', { exact: true })).not.toBeInViewport();
+  for (let count = 0; count < 3; count++) await add.click();
   expect(await row.boundingBox()).toEqual(place);
+
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, -10_000);
+  await expect(page.getByText('Row -3', { exact: true })).toBeInViewport();
+});
+
+test('the back button closes what is open, then leaves the page below it', async ({ page }) => {
+  const gallery = page.getByRole('button', { name: 'A large header over a long list' });
+  await openList(page);
+  await page.evaluate(() => window.device.back());
+  await expect(page.getByText('Row 1', { exact: true })).toHaveCount(0);
+  await expect(gallery).toBeVisible();
+
+  await openList(page);
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Row 1', { exact: true })).toHaveCount(0);
+  await expect(gallery).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await expect(gallery).toHaveCount(0);
 });

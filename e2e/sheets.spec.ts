@@ -1,11 +1,12 @@
 import { expect, test } from './support/app';
 
+test.use({ startPage: 'DevSheets' });
+
 test('sheets open, take turns, lie above one another and close before the screen', async ({
   page,
 }, testInfo) => {
   const sheet = page.getByRole('dialog');
   const back = () => page.evaluate(() => window.device.back());
-  await page.getByRole('button', { name: 'Sheets' }).click();
 
   // A double tap opens one.
   await page.getByText('A sheet', { exact: true }).dblclick();

@@ -1,11 +1,8 @@
 import { expect, test } from './support/app';
 
-test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
+test.use({ startPage: 'DevGallery', permissions: ['clipboard-read', 'clipboard-write'] });
 
 test('a text field keeps its focus while its buttons fill and empty it', async ({ page }, testInfo) => {
-  await page.getByRole('button', { name: 'Sheets' }).click();
-  await page.getByText('Gallery of the component kit').click();
-
   const field = page.getByRole('textbox', { name: 'Address or name' });
   await field.click();
   await page.evaluate(() => navigator.clipboard.writeText('wallet.ton'));

@@ -4,6 +4,8 @@ import { type Localnet, startLocalnet } from '../../localnet/server';
 interface AppOptions {
   /** Query of the page's address, which sets the device: "os=ios&language=de". */
   device: string;
+  /** A developers' page to start with, by its route's name. */
+  startPage: string;
 }
 
 interface LocalnetFixture {
@@ -13,6 +15,7 @@ interface LocalnetFixture {
 /** A test that has the built app open in a phone-sized page, on a local network of its worker's own. */
 export const test = base.extend<AppOptions, LocalnetFixture>({
   device: ['', { option: true }],
+  startPage: ['', { option: true }],
 
   localnet: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of a fixture's needs from this pattern.
@@ -24,10 +27,10 @@ export const test = base.extend<AppOptions, LocalnetFixture>({
     { scope: 'worker' },
   ],
 
-  page: async ({ page, localnet, device }, use) => {
+  page: async ({ page, localnet, device, startPage }, use) => {
     const problems: string[] = [];
     page.on('pageerror', (error) => problems.push(String(error)));
-    await page.goto(`${localnet.url}/?${device}`);
+    await page.goto(`${localnet.url}/?page=${startPage}&${device}`);
     await use(page);
     expect(problems, 'uncaught errors in the page').toEqual([]);
   },

@@ -66,6 +66,7 @@ export const alerts: Alerts = {
         event.preventDefault();
       }
     });
+    dialog.addEventListener('keyup', (event) => event.stopPropagation());
     document.body.append(dialog);
     dialog.showModal();
   },

@@ -3,21 +3,17 @@ import type { BackButton } from './types';
 
 let listeners: { listener: () => boolean }[] = [];
 
-function press(): void {
-  for (const { listener } of listeners) {
-    if (listener()) {
-      return;
-    }
-  }
-}
-
-document.addEventListener('keydown', (event) => {
-  if (event.key === 'Escape' && !event.defaultPrevented) {
-    press();
-  }
+// A system modal or alert that is open keeps the key to itself: it hears of it before the window does.
+window.addEventListener('keyup', ({ key }) => {
+  if (key === 'Escape') listeners.some(({ listener }) => listener());
 });
 
-addToWindowDevice({ back: press });
+addToWindowDevice({
+  back() {
+    const pressed = new KeyboardEvent('keyup', { key: 'Escape', bubbles: true });
+    (document.activeElement ?? document).dispatchEvent(pressed);
+  },
+});
 
 export const backButton: BackButton = {
   subscribe(listener) {
