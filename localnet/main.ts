@@ -7,6 +7,9 @@ import { PortTaken } from './server/listen';
 const usualPort = 8080;
 
 /** "--app" serves the app as it was built last; "--app FOLDER" one from elsewhere. */
+/** 8443 beside 8080; the port after 8080 belongs to the bundler. */
+const toTlsPort = 363;
+
 function readAppFolder(): string | undefined {
   const { values, positionals } = parseArgs({
     options: { app: { type: 'boolean' } },
@@ -29,7 +32,7 @@ async function main(): Promise<void> {
   const appFolder = readAppFolder();
   const localnet = await startLocalnet({
     port,
-    tlsPort: readPort('TLS_PORT', port && port + 1),
+    tlsPort: readPort('TLS_PORT', port && port + toTlsPort),
     appFolder,
     welcome: process.env.WELCOME !== '0',
   });

@@ -28,15 +28,17 @@ test.each(ownerVersions)('pays all fees of a %s wallet out of its battery', asyn
   const before = await owner.get('balance');
   const tokens = await usdtOf(localnet, friend).catch(() => 0n);
   const money = await owner.ton();
-  const boc = owner.sign([await owner.transfer(5_000_000n, friend, relay)]);
 
-  const forecast = await owner.post('wallet/emulate', { boc });
+  // An estimate carries nobody's signature, and the wallet itself gets what is left of the money.
+  const draft = owner.sign([await owner.transfer(5_000_000n, friend, owner.address)], { seed: 99 });
+  const forecast = await owner.post('wallet/emulate', { boc: draft });
   expect(forecast.headers.get('supported-by-battery')).toBe('true');
   expect(forecast.headers.get('allowed-by-battery')).toBe('true');
-  expect((await forecast.json()).event.actions).toContainEqual(
-    expect.objectContaining({ type: 'JettonTransfer' }),
-  );
+  const { event } = await forecast.json();
+  expect(event.actions).toContainEqual(expect.objectContaining({ type: 'JettonTransfer' }));
+  expect(event.extra).toBeGreaterThan(-0.05e9);
 
+  const boc = owner.sign([await owner.transfer(5_000_000n, friend, relay)]);
   const sent = await owner.post('message', { boc });
   expect([sent.status, await sent.text()]).toEqual([200, '']);
   expect(await usdtOf(localnet, friend)).toBe(tokens + 5_000_000n);
@@ -78,9 +80,10 @@ test('spends nothing on requests that it should not pay for', async () => {
   const transfer = await owner.transfer(5_000_000n, friend, relay);
   const tooMuch = await owner.transfer(500_000_000n, friend, relay);
   const money = internal({ to: friend, value: toNano(1) });
+  const kept = await owner.transfer(5_000_000n, friend, owner.address);
 
   const forged = owner.sign([transfer], { seed: 5 });
-  for (const boc of [forged, owner.sign([tooMuch]), owner.sign([money]), 'no message']) {
+  for (const boc of [forged, owner.sign([tooMuch]), owner.sign([money]), owner.sign([kept]), 'no message']) {
     const refused = await owner.post('message', { boc });
     expect([refused.status, await refused.json()]).toEqual([400, { error: expect.any(String) }]);
   }

@@ -60,7 +60,7 @@ export class Battery {
   }
 
   async foresee(boc: string, owner: Address): Promise<{ consequences: Consequences; offer: Offer }> {
-    const offer = await this.offer(boc, owner);
+    const offer = await this.offer(boc, owner, true);
     const { wallet } = offer.request;
     const { balance } = await this.indexer.chain.account(wallet);
     const balances = new Map([[wallet.toRawString(), balance + offer.value + trialMoney]]);
@@ -91,9 +91,9 @@ export class Battery {
     }
   }
 
-  private async offer(boc: string, owner: Address): Promise<Offer> {
+  private async offer(boc: string, owner: Address, isEstimate = false): Promise<Offer> {
     const request = readRequest(boc);
-    const quote = await this.relay.quote(request);
+    const quote = await this.relay.quote(request, isEstimate);
     const { balance } = await this.accounts.of(owner);
     const paidInTokens = (await this.tokensFor(this.excessAccount, request)) >= quote.cost;
     const recharge = await this.tokensFor(this.fundReceiver, request);

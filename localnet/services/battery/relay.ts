@@ -3,6 +3,8 @@ import type { SandboxChain } from '../../chain';
 import type { ChainTransaction, Trace } from '../../chain/types';
 import { RequestError } from '../../http/RequestError';
 import { balanceChange } from '../../indexer/ledger/balances';
+import { operationOf } from '../../indexer/ledger/bodies';
+import { operations } from '../../indexer/ledger/operations';
 import type { Wallets } from '../../indexer/ledger/Wallets';
 import { ServiceWallet } from '../ServiceWallet';
 import { asExternal, checkSignature, type WalletRequest } from './request';
@@ -41,9 +43,13 @@ export class Relay {
     return this.wallet.address;
   }
 
-  /** Tries the request out, signatures aside. Throws when it would fail. */
-  async quote(request: WalletRequest): Promise<Quote> {
-    const lent = request.messages.reduce((sum, message) => sum + this.lentTo(message), 0n);
+  /**
+   * Tries the request out, signatures aside. Throws when it would fail. For an estimate, apps let the wallet itself
+   * have what is left of the money; only what they send in earnest names the relay.
+   */
+  async quote(request: WalletRequest, isEstimate = false): Promise<Quote> {
+    const lenders = isEstimate ? [this.address, request.wallet] : [this.address];
+    const lent = request.messages.reduce((sum, message) => sum + lentTo(message, lenders), 0n);
     const trial = lent + trialMoney;
     const trace = request.carried
       ? await this.chain.emulate(await this.wallet.sign(carry(request, trial)))
@@ -58,7 +64,8 @@ export class Relay {
       ? this.changeIn(trace) + trial - value
       : this.changeIn(trace) +
         this.changeIn(await this.chain.emulate(await this.wallet.sign(topUp(request, value))));
-    return { value, cost: -earned, supported: lent > 0n };
+    const returned = isEstimate ? leftoversOf(trace, request.wallet) : 0n;
+    return { value, cost: -earned - returned, supported: lent > 0n };
   }
 
   /** Resolves with the trace's identifier once the wallet's request is on its way. */
@@ -75,16 +82,26 @@ export class Relay {
     return this.chain.emulate(asExternal(request), { balances });
   }
 
-  private lentTo({ info, body }: MessageRelaxed): bigint {
-    const returnsHere = readTokenTransfer(body)?.leftoverTo?.equals(this.address);
-    return info.type === 'internal' && returnsHere ? info.value.coins : 0n;
-  }
-
   private changeIn(trace: Trace): bigint {
     return trace.transactions
       .filter(({ address }) => address.equals(this.address))
       .reduce((sum, { transaction }) => sum + balanceChange(transaction), 0n);
   }
+}
+
+/** Money that a message takes along and that one of the lenders gets back in the end, but for the fees. */
+function lentTo({ info, body }: MessageRelaxed, lenders: readonly Address[]): bigint {
+  const leftoverTo = readTokenTransfer(body)?.leftoverTo;
+  const returns = leftoverTo && lenders.some((lender) => lender.equals(leftoverTo));
+  return info.type === 'internal' && returns ? info.value.coins : 0n;
+}
+
+function leftoversOf({ transactions }: Trace, wallet: Address): bigint {
+  return transactions.reduce((sum, { address, transaction: { inMessage } }) => {
+    const isLeftover = inMessage && operationOf(inMessage.body) === operations.excesses;
+    if (!isLeftover || inMessage.info.type !== 'internal' || !address.equals(wallet)) return sum;
+    return sum + inMessage.info.value.coins;
+  }, 0n);
 }
 
 function carry({ wallet, init, body }: WalletRequest, value: bigint): MessageRelaxed {
