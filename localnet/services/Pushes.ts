@@ -13,7 +13,7 @@ const subscribeSchema = v.object({
   accounts: accountsSchema,
   token: v.pipe(v.string(), v.nonEmpty()),
 });
-const unsubscribeSchema = v.object({ device: v.string(), accounts: accountsSchema });
+const unsubscribeSchema = v.object({ device: v.string(), accounts: v.optional(accountsSchema) });
 const appSchema = v.object({ app_url: v.string(), account: addressText, firebase_token: v.string() });
 const appSubscribeSchema = v.object({
   ...appSchema.entries,
@@ -104,10 +104,11 @@ export class Pushes {
     });
   }
 
-  private forget(device: string, accounts: { address: Address }[]): void {
-    const gone = accounts.map(({ address }) => address.toRawString());
+  /** All wallets of the device if none is named. */
+  private forget(device: string, accounts?: { address: Address }[]): void {
+    const gone = accounts?.map(({ address }) => address.toRawString());
     this.registrations = this.registrations.filter(
-      (registration) => registration.device !== device || !gone.includes(registration.account),
+      (registration) => registration.device !== device || (gone && !gone.includes(registration.account)),
     );
   }
 

@@ -56,7 +56,10 @@ test('the bridge carries a letter to whoever listens, also later, and once read 
   expect((await eventWith('"from"', stream)).data).toContain(btoa('late!'));
 });
 
-test('a push reaches the devices that asked for the wallet', async () => {
+test.each([
+  ['a wallet', { device: 'phone', accounts: [{ address: owner.toString() }] }],
+  ['a whole device', { device: 'phone' }],
+])('a push reaches the devices that asked for the wallet, until %s is taken off', async (_, leaving) => {
   const push = { account: owner.toString(), data: { type: 'console_dapp_notification', message: 'Hello' } };
   expect((await post('/localnet/push', push)).status).toBe(404);
   const accounts = [{ address: owner.toString() }];
@@ -70,7 +73,7 @@ test('a push reaches the devices that asked for the wallet', async () => {
   await post('/localnet/push', push);
   const { data = '' } = await eventWith('Hello', device);
   expect(JSON.parse(data)).toMatchObject({ ...push.data, account: owner.toRawString() });
-  await post('/unsubscribe', { device: 'phone', accounts });
+  await post('/unsubscribe', leaving);
   expect((await post('/localnet/push', push)).status).toBe(404);
 });
 
