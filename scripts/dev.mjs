@@ -4,7 +4,10 @@ import { root } from './lib/run.mjs';
 
 await ensurePackages();
 
-const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const env = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env };
+// The app looks for the local network on its usual port.
+if (env.PORT) env.EXPO_PUBLIC_BOOT_URL ??= `http://localhost:${env.PORT}`;
+
 const children = [
   spawn(process.execPath, ['--import', 'tsx', 'localnet/main.ts'], { cwd: root, env, stdio: 'inherit' }),
   spawn('npx', ['expo', 'start', '--web'], { cwd: root, env, stdio: 'inherit' }),
