@@ -46,7 +46,7 @@ export const BlockingLoaderView = memo(function BlockingLoaderView() {
   );
 
   return (
-    <View pointerEvents={isShown ? 'auto' : 'none'} style={StyleSheet.absoluteFill}>
+    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <TopLayer isModal={isShown}>
         <View
           pointerEvents={isShown ? 'auto' : 'none'}

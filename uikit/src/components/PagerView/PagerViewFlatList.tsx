@@ -9,7 +9,11 @@ import { usePageScroll } from './usePageScroll';
 interface PagerViewFlatListProps<Item>
   extends Omit<
     FlatListProps<Item>,
-    'contentContainerStyle' | 'CellRendererComponent' | keyof ReturnType<typeof usePageScroll>['container']
+    | 'contentContainerStyle'
+    | 'CellRendererComponent'
+    | 'ListHeaderComponent'
+    | 'ListFooterComponent'
+    | keyof ReturnType<typeof usePageScroll>['container']
   > {
   contentContainerStyle?: StyleProp;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, type NativeScrollEvent, View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import Animated, {
   useAnimatedReaction,
   useAnimatedScrollHandler,
@@ -11,8 +11,8 @@ import { deviceHeight } from '@/utils/scaling';
 import { throttleLatest } from '@/utils/throttleLatest';
 import { type ScrollContainer, useScrollToTop } from '../../ports/tab-bar';
 import { useScreenScroll } from '../Screen/scroll/screen-scroll';
-import { settleLargeHeader } from '../Screen/scroll/scroll-rules';
 import { scrollTo } from '../Screen/scroll/scrollTo';
+import { useHeaderSettling } from '../Screen/scroll/useHeaderSettling';
 import { usePageIndex, usePagerView } from './context';
 
 /** Binds the scrolling container of a page to the header above all pages, and to the screen. */
@@ -51,16 +51,7 @@ export function usePageScroll<Container extends ScrollContainer>() {
     }, 200),
   );
 
-  const settle = (event: NativeScrollEvent) => {
-    'worklet';
-    if (headerType !== 'large') return;
-    const target = settleLargeHeader({
-      offset: event.contentOffset.y,
-      contentHeight: event.contentSize.height,
-      layoutHeight: event.layoutMeasurement.height,
-    });
-    if (target !== null) scheduleOnRN(scroll, target, true);
-  };
+  const settle = useHeaderSettling(headerType, (y) => scroll(y, true));
 
   const scrollHandler = useAnimatedScrollHandler({
     onScroll(event) {

@@ -73,7 +73,8 @@ test('a screen keeps its scroll state when it is drawn again, and scrolling draw
   await render(page('Activity'));
   const first = scroll;
   await screen.rerender(page('History'));
-  expect(scroll).toBe(first);
+  // Printing two of them would take for ever.
+  expect(scroll === first).toBe(true);
 
   handleDraw.mockClear();
   await fireEvent.scroll(screen.getByTestId('body'), { nativeEvent: { contentOffset: { x: 0, y: 120 } } });

@@ -54,7 +54,14 @@ export const ShowMore = memo(function ShowMore({ text, maxLines, gradientColor, 
 });
 
 const styles = StyleSheet.create({
-  overlay: { position: 'absolute', right: 0, bottom: 0, zIndex: 1000, flexDirection: 'row' },
+  overlay: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    zIndex: 1000,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+  },
   fade: { width: 24, height: 20 },
   link: { paddingLeft: 4 },
 });

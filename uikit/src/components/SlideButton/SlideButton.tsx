@@ -50,7 +50,7 @@ export const SlideButton = memo(function SlideButton(props: SlideButtonProps) {
     .onEnd((event, isReleased) => {
       // A drag that the system breaks off is no consent.
       if (isReleased && isSlideComplete(event.translationX, trackWidth.value)) {
-        translation.value = withDelay(HOLD, withSpring(0, spring));
+        translation.value = withDelay(HOLD, withSpring(0, spring), ReduceMotion.Never);
         scheduleOnRN(confirm);
       } else {
         translation.value = withSpring(0, spring);
@@ -76,7 +76,7 @@ export const SlideButton = memo(function SlideButton(props: SlideButtonProps) {
     >
       <SlideLabel text={text} isVisible={isLabelVisible} trackWidth={trackWidth} />
       <GestureDetector gesture={slide}>
-        <Animated.View style={[Steezy.useStyle([styles.knob, disabled && styles.disabled]), place]}>
+        <Animated.View style={[Steezy.useStyle([styles.knob, disabled && styles.disabled]), width, place]}>
           <Icon name="ic-arrow-right-outline-28" color="buttonPrimaryForeground" style={disabled && dimmed} />
         </Animated.View>
       </GestureDetector>
@@ -84,6 +84,7 @@ export const SlideButton = memo(function SlideButton(props: SlideButtonProps) {
   );
 });
 
+const width = { width: KNOB_WIDTH };
 const dimmed = { opacity: 0.48 };
 
 const styles = Steezy.create(({ colors, corners }) => ({
@@ -93,7 +94,6 @@ const styles = Steezy.create(({ colors, corners }) => ({
     top: 0,
     bottom: 0,
     left: 0,
-    width: KNOB_WIDTH,
     borderRadius: corners.medium,
     alignItems: 'center',
     justifyContent: 'center',

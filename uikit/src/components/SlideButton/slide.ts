@@ -1,4 +1,6 @@
-export const KNOB_WIDTH = 92;
+import { ns } from '@/utils/scaling';
+
+export const KNOB_WIDTH = ns(92);
 export const LIGHT_WIDTH = 168;
 
 /** How far the knob can go. */

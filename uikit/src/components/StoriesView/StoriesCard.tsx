@@ -92,7 +92,7 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
   const controls = useAnimatedStyle(() => ({ opacity: withTiming(isHeld.value ? 0 : 1) }));
 
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, cardHeight]}>
       <GestureDetector gesture={touch}>
         <Animated.View style={StyleSheet.absoluteFill} />
       </GestureDetector>
@@ -122,10 +122,10 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
 }
 
 const { top, bottom } = device.safeArea;
+const cardHeight = { height: isAndroid ? deviceHeight : deviceHeight - top - bottom };
 
 const styles = Steezy.create(({ colors, corners, safeArea }) => ({
   card: {
-    height: isAndroid ? deviceHeight : deviceHeight - top - bottom,
     marginBottom: isAndroid ? 8 : safeArea.bottom,
     borderRadius: corners.large,
     overflow: 'hidden',

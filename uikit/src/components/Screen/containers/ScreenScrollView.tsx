@@ -45,7 +45,7 @@ export const ScreenScrollView = memo(function ScreenScrollView(props: ScreenScro
         {...rest}
         contentContainerStyle={contentStyle}
       >
-        <Animated.View style={headerOffsetStyle} />
+        <View style={headerOffsetStyle} />
         {children}
       </Animated.ScrollView>
       {!hideBottomSeparator && <ScreenBottomSeparator />}

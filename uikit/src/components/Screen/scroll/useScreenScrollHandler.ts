@@ -1,12 +1,12 @@
 import { useCallback, useMemo, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useAnimatedScrollHandler, useDerivedValue, useSharedValue } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
 import type { ScrollContainer } from '../../../ports/tab-bar';
 import { ScreenLargeHeaderHeight } from '../sizes';
 import type { HeaderType, ScreenScroll } from './screen-scroll';
-import { readEndProximity, settleLargeHeader } from './scroll-rules';
+import { readEndProximity } from './scroll-rules';
 import { scrollTo } from './scrollTo';
+import { useHeaderSettling } from './useHeaderSettling';
 
 /** The scroll state of one screen, the same on every render of it. */
 export function useScreenScrollHandler(headerType?: HeaderType): ScreenScroll {
@@ -33,30 +33,14 @@ export function useScreenScrollHandler(headerType?: HeaderType): ScreenScroll {
   );
 
   const settleAt = useCallback((y: number) => scrollRef.current && scrollTo(scrollRef.current, y), []);
-
-  const handleRest = useCallback(
-    (offset: number) => {
-      'worklet';
-      if (headerType !== 'large') return;
-      const target = settleLargeHeader({
-        offset,
-        contentHeight: contentHeight.value,
-        layoutHeight: layoutHeight.value,
-      });
-      if (target !== null) scheduleOnRN(settleAt, target);
-    },
-    [headerType, contentHeight, layoutHeight, settleAt],
-  );
-
+  const settle = useHeaderSettling(headerType, settleAt);
   const scrollHandler = useAnimatedScrollHandler({
     onScroll,
     onEndDrag(event) {
       // With speed left, the content comes to rest later.
-      if (!event.velocity?.y) handleRest(event.contentOffset.y);
+      if (!event.velocity?.y) settle(event);
     },
-    onMomentumEnd(event) {
-      handleRest(event.contentOffset.y);
-    },
+    onMomentumEnd: settle,
   });
 
   return useMemo(
