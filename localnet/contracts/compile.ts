@@ -17,9 +17,9 @@ function hashSources(): string {
   return hash.digest('hex').slice(0, 16);
 }
 
-/** The compiler is large: it only loads when there is something to compile. */
 async function compile(name: string): Promise<string> {
-  const { runTolkCompiler } = await import('@ton/tolk-js');
+  // The compiler is large, so it only loads when there is something to compile; Jest knows no import() for that.
+  const { runTolkCompiler }: typeof import('@ton/tolk-js') = require('@ton/tolk-js');
   const result = await runTolkCompiler({ entrypointFileName: `${name}.tolk`, fsReadCallback: read });
   if (result.status === 'error') throw new Error(`${name}.tolk doesn't compile: ${result.message}`);
   return result.codeBoc64;
