@@ -17,8 +17,8 @@ const transformed = [
 ].join('|');
 
 module.exports = {
-  // The first test of a file pays for compiling what it imports.
-  testTimeout: 30_000,
+  // The first tests on a fresh machine pay for compiling what they import, the local network's contracts included.
+  testTimeout: 120_000,
   projects: [
     {
       displayName: 'app',

@@ -6,9 +6,6 @@ import { PortTaken } from './listen';
 
 const somebody = 'UQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqEBI';
 
-// The first start on a machine compiles the contracts.
-jest.setTimeout(60_000);
-
 let localnet: Localnet;
 
 beforeAll(async () => {

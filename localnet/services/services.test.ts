@@ -9,9 +9,6 @@ import { TestOwner, usdtOf } from './battery/test-owner';
 const owner = new Address(0, Buffer.alloc(32, 9));
 const [alice, bob] = ['a'.repeat(64), 'b'.repeat(64)];
 
-// The first start on a machine compiles the contracts.
-jest.setTimeout(60_000);
-
 let localnet: Localnet;
 
 beforeAll(async () => {

@@ -7,9 +7,6 @@ const friend = new Address(0, Buffer.alloc(32, 7));
 /** The wallet keeps what little the relay sends too much, so that it never lacks it. */
 const crumbs = 20_000n;
 
-// The first start on a machine compiles the contracts.
-jest.setTimeout(60_000);
-
 let localnet: Localnet;
 let relay: Address;
 let fund: Address;

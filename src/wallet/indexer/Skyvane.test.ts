@@ -29,7 +29,7 @@ beforeAll(async () => {
   const { chains, assets } = localnet;
   await chains.mainnet.fund(contract.address, toNano(5));
   await welcome(chains.mainnet, assets.mainnet, owner);
-}, 60_000);
+});
 
 afterAll(() => localnet.close());
 
