@@ -1,5 +1,11 @@
 require('./src/platform/polyfills');
 
+// The routes of sheets carry their components on purpose, since no navigation state is ever stored.
+const { warn } = console;
+console.warn = (message, ...rest) => {
+  if (!String(message).startsWith('Non-serializable values were found')) warn(message, ...rest);
+};
+
 // Packages whose native half is missing under Jest, each mocked once for every test: a phone that works.
 
 jest.mock('expo-sqlite/kv-store', () => {
