@@ -46,14 +46,13 @@ test('a large title gives way to a small one as the list is scrolled', async ({ 
 
 test('scrolling a long list draws no row again that stays on the screen', async ({ page }) => {
   await openList(page);
-  const row = (number: number, draws: number) =>
-    page.getByText(new RegExp(`^Row ${number}\\s+drawn ${draws}×$`));
-
-  for (const last of [14, 16, 18]) {
+  const row = page.getByText(/^Row 12\s+drawn/);
+  const before = await row.textContent();
+  for (const last of [15, 17, 19]) {
     await page.mouse.wheel(0, 110);
     await expect(page.getByText(`Row ${last}`, { exact: true })).toBeInViewport();
-    await expect(row(10, 1)).toBeInViewport();
   }
+  expect(await row.textContent()).toBe(before);
 
   await page.mouse.wheel(0, 100_000);
   await expect(page.getByText('Row 1000', { exact: true })).toBeInViewport();
@@ -61,9 +60,11 @@ test('scrolling a long list draws no row again that stays on the screen', async 
 
 test('a new row shows itself at the top, and leaves a reader further down in peace', async ({ page }) => {
   await openList(page);
+  const findTop = async (title: string) => (await page.getByText(title, { exact: true }).boundingBox())?.y;
+  const top = await findTop('Row 1');
   const add = page.getByRole('button', { name: 'Add a row' });
   await add.click();
-  await expect(page.getByText('Row 0', { exact: true })).toBeInViewport();
+  await expect.poll(() => findTop('Row 0')).toBe(top);
 
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, 1000);

@@ -8,8 +8,7 @@ test('sheets open, take turns, lie above one another and close before the screen
   const sheet = page.getByRole('dialog');
   const back = () => page.evaluate(() => window.device.back());
 
-  // A double tap opens one.
-  await page.getByText('A sheet', { exact: true }).dblclick();
+  await page.getByText('A sheet', { exact: true }).click();
   await expect(sheet.getByText('A sheet', { exact: true })).toBeInViewport();
   await page.screenshot({ path: testInfo.outputPath('sheet.png') });
   await back();

@@ -8,20 +8,22 @@ import {
   TouchableOpacity,
   View,
 } from '@verdane/uikit';
-import { memo, useRef, useState } from 'react';
+import { useState } from 'react';
 
 const firstRows = Array.from({ length: 1000 }, (_, index) => `Row ${index + 1}`);
 
+const draws = new Map<string, number>();
+
 /** Tells how often it was drawn: scrolling must not draw what stays on the screen. */
-const Row = memo(function Row({ title }: { title: string }) {
-  const draws = useRef(0);
-  draws.current += 1;
+function Row({ title }: { title: string }) {
+  const count = (draws.get(title) ?? 0) + 1;
+  draws.set(title, count);
   return (
     <ListItemContainer>
-      <ListItem title={title} value={`drawn ${draws.current}×`} />
+      <ListItem title={title} value={`drawn ${count}×`} />
     </ListItemContainer>
   );
-});
+}
 
 /** A large title that collapses over a long list, to which rows can be added at the top. */
 export function ListSample({ onClose }: { onClose: () => void }) {
