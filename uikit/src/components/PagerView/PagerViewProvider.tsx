@@ -1,8 +1,7 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import type { PagerHandle, PageSelectedEvent } from '@/platform/pager/types';
-import { ScreenBottomSeparator } from '../Screen/containers/ScreenBottomSeparator';
+import { ScrollFrame } from '../Screen/containers/ScrollFrame';
 import { PagerViewContext } from './context';
 import { usePagerViewHandler } from './usePagerViewHandler';
 
@@ -28,12 +27,7 @@ export function PagerViewProvider(props: PagerViewProps) {
   });
   return (
     <PagerViewContext value={state}>
-      <View style={styles.container}>
-        {children}
-        <ScreenBottomSeparator />
-      </View>
+      <ScrollFrame>{children}</ScrollFrame>
     </PagerViewContext>
   );
 }
-
-const styles = StyleSheet.create({ container: { flex: 1 } });

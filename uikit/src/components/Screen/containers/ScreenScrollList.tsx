@@ -1,12 +1,12 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { memo, type Ref } from 'react';
-import { type StyleProp as PlatformStyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp as PlatformStyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBottomTabBarHeight } from '../../../ports/tab-bar';
 import { Steezy } from '../../../steezy/steezy';
 import type { StyleProp } from '../../../steezy/types';
-import { ScreenBottomSeparator } from './ScreenBottomSeparator';
+import { ScrollFrame } from './ScrollFrame';
 import { type ListHeader, useListHeader } from './useListHeader';
 import { useReadingPlace } from './useReadingPlace';
 import { useScrollContainer } from './useScrollContainer';
@@ -45,7 +45,7 @@ function ScrollList<Item>(props: ScreenScrollListProps<Item>) {
   ];
 
   return (
-    <View style={styles.box}>
+    <ScrollFrame hideBottomSeparator={hideBottomSeparator}>
       <AnimatedList
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={maintainVisibleContentPosition}
@@ -54,11 +54,8 @@ function ScrollList<Item>(props: ScreenScrollListProps<Item>) {
         ListHeaderComponent={header}
         contentContainerStyle={contentStyle}
       />
-      {!hideBottomSeparator && <ScreenBottomSeparator />}
-    </View>
+    </ScrollFrame>
   );
 }
 
 export const ScreenScrollList = memo(ScrollList) as typeof ScrollList;
-
-const styles = StyleSheet.create({ box: { flex: 1 } });

@@ -7,7 +7,7 @@ import { useBottomTabBarHeight } from '../../../ports/tab-bar';
 import { Steezy } from '../../../steezy/steezy';
 import type { StyleProp } from '../../../steezy/types';
 import { useScreenScroll } from '../scroll/screen-scroll';
-import { ScreenBottomSeparator } from './ScreenBottomSeparator';
+import { ScrollFrame } from './ScrollFrame';
 import { useScrollContainer } from './useScrollContainer';
 
 export type ScreenScrollViewRef = ScrollView;
@@ -38,7 +38,7 @@ export const ScreenScrollView = memo(function ScreenScrollView(props: ScreenScro
   useEffect(() => () => scrollY.set(0), [scrollY]);
 
   return (
-    <View style={styles.box}>
+    <ScrollFrame hideBottomSeparator={hideBottomSeparator}>
       <Animated.ScrollView
         showsVerticalScrollIndicator={false}
         {...container}
@@ -48,12 +48,10 @@ export const ScreenScrollView = memo(function ScreenScrollView(props: ScreenScro
         <View style={headerOffsetStyle} />
         {children}
       </Animated.ScrollView>
-      {!hideBottomSeparator && <ScreenBottomSeparator />}
-    </View>
+    </ScrollFrame>
   );
 });
 
 const styles = StyleSheet.create({
-  box: { flex: 1 },
   indent: { paddingHorizontal: ns(16) },
 });

@@ -1,11 +1,11 @@
 import { memo, type Ref } from 'react';
-import { SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
+import { SectionList, type SectionListProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBottomTabBarHeight } from '../../../ports/tab-bar';
 import { Steezy } from '../../../steezy/steezy';
 import type { StyleProp } from '../../../steezy/types';
-import { ScreenBottomSeparator } from './ScreenBottomSeparator';
+import { ScrollFrame } from './ScrollFrame';
 import { type ListHeader, useListHeader } from './useListHeader';
 import { useScrollContainer } from './useScrollContainer';
 
@@ -31,7 +31,7 @@ function ScrollSections<Item, Section>(props: ScreenSectionListProps<Item, Secti
   const contentStyle = [{ paddingBottom: tabBarHeight || bottom }, Steezy.useStyle(contentContainerStyle)];
 
   return (
-    <View style={styles.box}>
+    <ScrollFrame hideBottomSeparator={hideBottomSeparator}>
       <AnimatedList
         showsVerticalScrollIndicator={false}
         {...container}
@@ -39,11 +39,8 @@ function ScrollSections<Item, Section>(props: ScreenSectionListProps<Item, Secti
         ListHeaderComponent={header}
         contentContainerStyle={contentStyle}
       />
-      {!hideBottomSeparator && <ScreenBottomSeparator />}
-    </View>
+    </ScrollFrame>
   );
 }
 
 export const ScreenSectionList = memo(ScrollSections) as typeof ScrollSections;
-
-const styles = StyleSheet.create({ box: { flex: 1 } });
