@@ -8,8 +8,13 @@ test('sheets open, take turns, lie above one another and close before the screen
   const sheet = page.getByRole('dialog');
   const back = () => page.evaluate(() => window.device.back());
 
-  await page.getByText('A sheet', { exact: true }).click();
+  // Both taps of a double tap reach the row, before the sheet covers it.
+  await page.getByText('A sheet', { exact: true }).evaluate((row: HTMLElement) => {
+    row.click();
+    row.click();
+  });
   await expect(sheet.getByText('A sheet', { exact: true })).toBeInViewport();
+  await expect(page.locator('[role=dialog]')).toHaveCount(1);
   await page.screenshot({ path: testInfo.outputPath('sheet.png') });
   await back();
   await expect(sheet).toHaveCount(0);
