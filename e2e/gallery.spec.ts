@@ -1,10 +1,11 @@
 import { expect, test } from './support/app';
 
-test.use({ startPage: 'DevGallery', deviceScaleFactor: 2 });
+test.use({ startPage: 'DevGallery' });
 
 for (const width of [390, 800]) {
   test.describe(`${width} wide`, () => {
-    test.use({ viewport: { width, height: 844 } });
+    // A picture of the whole page at a phone's density would keep the machine from the other tests.
+    test.use({ viewport: { width, height: 844 }, deviceScaleFactor: 1 });
 
     test('the kit shows whole in every theme, with all its pictures', async ({ page }, testInfo) => {
       await expect(page.getByText('Buttons', { exact: true })).toBeVisible();
