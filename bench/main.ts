@@ -1,7 +1,8 @@
 import { historyPages } from './figures/history-pages';
+import { scrolling } from './figures/scrolling';
 import { bytecodeSize, scriptSize } from './figures/sizes';
 
-const figures = [scriptSize, bytecodeSize, historyPages];
+const figures = [scriptSize, bytecodeSize, scrolling, historyPages];
 
 async function main() {
   for (const measure of figures) {
@@ -12,4 +13,7 @@ async function main() {
   }
 }
 
-main();
+main().catch((error: unknown) => {
+  console.error(error);
+  process.exit(1);
+});

@@ -1,9 +1,11 @@
 import { join } from 'node:path';
 import { browserEnvironment, ensureBrowserApp } from './lib/browser-app.mjs';
+import { ensureChromium } from './lib/chromium.mjs';
 import { ensurePackages } from './lib/install.mjs';
 import { expoEnvironment, mustRun, root } from './lib/run.mjs';
 
 await ensurePackages();
+await ensureChromium();
 await ensureBrowserApp();
 
 const dist = join(root, 'dist');
