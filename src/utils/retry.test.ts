@@ -1,5 +1,5 @@
 import { backoff } from './backoff';
-import { provideBadHostsNotice, withRetry } from './with-retry';
+import { badHostsPort, withRetry } from './with-retry';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -24,7 +24,7 @@ test.each([
 
 describe('a request that must succeed in the end', () => {
   let badHosts: string[] = [];
-  beforeAll(() => provideBadHostsNotice((hosts) => (badHosts = hosts)));
+  beforeAll(() => badHostsPort.provide((hosts) => (badHosts = hosts)));
 
   test('is repeated, and its host is named until then', async () => {
     const request = failing();

@@ -1,3 +1,4 @@
+import { createPort } from './createPort';
 import { tonProxyDomain } from './hosts';
 import { escapeRegExp } from './text';
 
@@ -5,12 +6,8 @@ const proxySuffix = new RegExp(`\\.${escapeRegExp(tonProxyDomain)}(?=/|$)`, 'g')
 
 type Scheme = 'https://' | 'http://';
 
-let readScheme: () => Scheme = () => 'https://';
-
-/** Called once at start-up: developers can switch the browser to plain http. */
-export function provideBrowserScheme(read: () => Scheme) {
-  readScheme = read;
-}
+/** Developers can switch the browser to plain http. */
+export const browserSchemePort = createPort<() => Scheme>('browserScheme', () => 'https://');
 
 /** Whether a text holds the address of a site in the TON network. */
 export const isTonUrl = (text: string) => /[^./]\.ton(?:\/|$)/.test(text);
@@ -23,7 +20,7 @@ export const getUrlWithoutTonProxy = (address: string) => address.replace(proxyS
 
 /** The address that the browser opens for what was typed, linked or stored. */
 export function getCorrectUrl(address: string) {
-  const scheme = readScheme();
+  const scheme = browserSchemePort.get()();
   const otherScheme = scheme === 'https://' ? 'http://' : 'https://';
   // Keyboards begin a text with a capital letter.
   const typed = address.replace(/^https?:/i, (start) => start.toLowerCase());

@@ -1,10 +1,10 @@
 import { tonProxyDomain } from './hosts';
 import {
+  browserSchemePort,
   getCorrectUrl,
   getUrlWithoutTonProxy,
   getUrlWithTonProxy,
   isTonUrl,
-  provideBrowserScheme,
 } from './ton-sites';
 import { generateAppHashFromUrl, getDomainFromURL, getSearchQuery, isValidUrl } from './urls';
 
@@ -51,9 +51,9 @@ test.each([
 });
 
 test('a developer can have plain http', () => {
-  provideBrowserScheme(() => 'http://');
+  browserSchemePort.provide(() => 'http://');
   expect(getCorrectUrl('https://example.com')).toBe('http://example.com');
-  provideBrowserScheme(() => 'https://');
+  browserSchemePort.provide(() => 'https://');
 });
 
 test('the gateway changes nothing twice and can be undone', () => {

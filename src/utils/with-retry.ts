@@ -1,17 +1,14 @@
+import { createPort } from './createPort';
 import { ownDomains, publicDomain } from './hosts';
 import { getDomainFromURL } from './urls';
 
 const calls = new Map<string, { supersede(): void }>();
 const badHosts = new Map<string, string>();
 
-let showBadHosts: (hosts: string[]) => void = () => {};
+/** Shows the hosts whose requests fail at the moment. */
+export const badHostsPort = createPort<(hosts: string[]) => void>('badHosts', () => {});
 
-/** Called once at start-up with what shows the hosts whose requests fail at the moment. */
-export function provideBadHostsNotice(show: typeof showBadHosts) {
-  showBadHosts = show;
-}
-
-const report = () => showBadHosts([...new Set(badHosts.values())]);
+const report = () => badHostsPort.get()([...new Set(badHosts.values())]);
 
 /** Users know our own services by one name. */
 function nameHost(url: string) {

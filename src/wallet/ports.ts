@@ -1,38 +1,27 @@
 import type { KeyPair } from '@ton/crypto';
+import { createPort } from '@/utils/createPort';
+
+// What the engine needs of the layers above it. Toasts it shows through the kit's `Toast`.
 
 /** A wallet's keys, for as long as the operation takes that asked for them. */
 export interface UnlockedKeys {
   mnemonic: string;
+  /** The passcode that opened the vault, typed or released by biometry. */
+  passcode: string;
   getKeyPair(): Promise<KeyPair>;
 }
 
-/** What the engine needs of the layers above it. Toasts it shows through the kit's `Toast`. */
-export interface EnginePorts {
-  /** Has the user confirm by biometry or passcode; rejects when that fails or is called off. */
-  unlock(walletIdentifier: string): Promise<UnlockedKeys>;
-  /** Hands an action to the application store. */
-  dispatch(action: { type: string; payload?: unknown }): void;
-  /** Opens the sheet that the app has registered under the path. */
-  openSheet(path: string, params?: object): void;
-  navigation: {
-    navigate(name: string, params?: object): void;
-    goBack(): void;
-    getCurrentRouteName(): string | null;
-  };
-}
+/** Has the user confirm by biometry or passcode; rejects when that fails or is cancelled. */
+export const unlockPort = createPort<(walletIdentifier: string) => Promise<UnlockedKeys>>('unlock');
 
-const ports: Partial<EnginePorts> = {};
+/** Hands an action to the application store. */
+export const dispatchPort = createPort<(action: { type: string; payload?: unknown }) => void>('dispatch');
 
-/** Called by `src/app` at start-up, before the first screen. */
-export function provideEnginePorts(answers: Partial<EnginePorts>) {
-  Object.assign(ports, answers);
-}
+/** Opens the sheet that is registered under the path; false when it didn't open. */
+export const openSheetPort = createPort<(path: string, params?: object) => boolean>('openSheet');
 
-/** Read it when it is needed, not while modules load: by then nobody has answered yet. */
-export function getEnginePort<Name extends keyof EnginePorts>(name: Name): EnginePorts[Name] {
-  const port = ports[name];
-  if (!port) {
-    throw new Error(`Nothing answers the engine's port "${name}".`);
-  }
-  return port;
-}
+export const navigationPort = createPort<{
+  navigate(name: string, params?: object): void;
+  goBack(): void;
+  getCurrentRouteName(): string | null;
+}>('navigation');

@@ -81,8 +81,8 @@ export { View } from './components/View/View';
 export { WALLET_ICONS } from './components/WalletIcon/WALLET_ICONS';
 export { WalletIcon } from './components/WalletIcon/WalletIcon';
 export { kitFonts } from './fonts';
-export { type KitWallet, provideCurrentWallet } from './ports/current-wallet';
-export { type KitRouter, provideRouter, useRouter } from './ports/router';
+export { currentWalletPort, type KitWallet } from './ports/current-wallet';
+export { type KitRouter, routerPort, useRouter } from './ports/router';
 export {
   ModalBehaviorContext,
   SheetInternalContext,
@@ -90,8 +90,8 @@ export {
   useModalBehavior,
   useSheetInternal,
 } from './ports/sheet';
-export { provideTabBar, type ScrollContainer, useBottomTabBarHeight, useScrollToTop } from './ports/tab-bar';
-export { type DrawTonDiamond, provideTonDiamond } from './ports/ton-diamond';
+export { type ScrollContainer, tabBarPort, useBottomTabBarHeight, useScrollToTop } from './ports/tab-bar';
+export { type DrawTonDiamond, tonDiamondPort } from './ports/ton-diamond';
 export { corners } from './steezy/corners';
 export { createSteezy } from './steezy/createSteezy';
 export { isString } from './steezy/predicates';

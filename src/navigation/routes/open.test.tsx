@@ -8,8 +8,8 @@ import {
   openSend,
   openSetupNotifications,
   openSetupWalletDone,
+  walletCountPort,
 } from './open';
-import { provideWalletCount } from './wallet-count';
 
 const run = (step: () => void) => act(async () => step());
 
@@ -32,7 +32,7 @@ test.each([
   { count: 2, identifiers: ['a', 'b'], routes: 'MainStack(Tabs(Balances))' },
   { count: 2, identifiers: ['b'], routes: 'MainStack(Tabs(Balances)) CustomizeWallet' },
 ])('new wallets $identifiers of $count lead to $routes', async ({ count, identifiers, routes }) => {
-  provideWalletCount(() => count);
+  walletCountPort.provide(() => count);
   await run(() => navigate('ImportWalletStack'));
   await run(() => openSetupWalletDone(identifiers));
   expect(describeRoutes()).toBe(routes);

@@ -1,3 +1,4 @@
+import { createPort } from '@/utils/createPort';
 import { throttle } from '@/utils/throttle';
 import { getCurrentRouteName } from '../container';
 import { navigate, push, replace, reset } from '../helpers';
@@ -12,7 +13,9 @@ import {
   SettingsStackRouteNames,
   TabsStackRouteNames,
 } from './names';
-import { getWalletCount } from './wallet-count';
+
+/** How many wallets the app holds. */
+export const walletCountPort = createPort('walletCount', (): number => 0);
 
 export function openAccessConfirmation(withoutBiometryOnOpen?: boolean, walletIdentifier?: string) {
   navigate(AppStackRouteNames.AccessConfirmation, { withoutBiometryOnOpen, walletIdentifier });
@@ -127,7 +130,7 @@ export function openSetupNotifications(identifiers: string[]) {
 /** Wallets that join others are named apart from them; first ones go straight to the tabs. */
 export function openSetupWalletDone(identifiers: string[]) {
   reset(MainStackRouteNames.Tabs);
-  const count = getWalletCount();
+  const count = walletCountPort.get()();
   if (count > 1 && count !== identifiers.length) {
     navigate(AppStackRouteNames.CustomizeWallet, { identifiers });
   }

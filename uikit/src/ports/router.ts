@@ -1,3 +1,5 @@
+import { createPort } from '@/utils/createPort';
+
 /** What the kit asks of the app's navigation for the screen or sheet in which a component is drawn. */
 export interface KitRouter {
   /** Opens the sheet registered under the path, else the screen of that name. */
@@ -10,13 +12,8 @@ export interface KitRouter {
 
 const noRouter: KitRouter = { navigate() {}, goBack() {}, setOptions() {} };
 
-let useAppRouter: () => KitRouter = () => noRouter;
-
-/** Called once at start-up, before the first render. */
-export function provideRouter(useRouter: () => KitRouter) {
-  useAppRouter = useRouter;
-}
+export const routerPort = createPort<() => KitRouter>('router', () => noRouter);
 
 export function useRouter(): KitRouter {
-  return useAppRouter();
+  return routerPort.get()();
 }

@@ -1,6 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import type { RefObject } from 'react';
 import type { ScrollView, SectionList } from 'react-native';
+import { createPort } from '@/utils/createPort';
 
 /** What can be the scrolling part of a screen: a scroll view or a list, which scrolls in ways of its own. */
 export type ScrollContainer =
@@ -16,17 +17,12 @@ export interface KitTabBar {
   useScrollToTop(container: RefObject<ScrollContainer | null>): void;
 }
 
-let tabBar: KitTabBar = { useHeight: () => 0, useScrollToTop() {} };
-
-/** Called once at start-up, before the first render. */
-export function provideTabBar(appTabBar: KitTabBar) {
-  tabBar = appTabBar;
-}
+export const tabBarPort = createPort<KitTabBar>('tabBar', { useHeight: () => 0, useScrollToTop() {} });
 
 export function useBottomTabBarHeight(): number {
-  return tabBar.useHeight();
+  return tabBarPort.get().useHeight();
 }
 
 export function useScrollToTop(container: RefObject<ScrollContainer | null>) {
-  tabBar.useScrollToTop(container);
+  tabBarPort.get().useScrollToTop(container);
 }

@@ -1,15 +1,12 @@
 import type { ReactNode } from 'react';
+import { createPort } from '@/utils/createPort';
 
 /** Draws the diamond of the chosen accent, as wide as it is told. */
 export type DrawTonDiamond = (diameter: number) => ReactNode;
 
-let useAppDiamond: () => DrawTonDiamond | null = () => null;
-
-/** Called once at start-up, before the first render; the hook answers null while no diamond is chosen. */
-export function provideTonDiamond(useDiamond: () => DrawTonDiamond | null) {
-  useAppDiamond = useDiamond;
-}
+/** A hook that answers null while no diamond is chosen. */
+export const tonDiamondPort = createPort<() => DrawTonDiamond | null>('tonDiamond', () => null);
 
 export function useTonDiamond(): DrawTonDiamond | null {
-  return useAppDiamond();
+  return tonDiamondPort.get()();
 }

@@ -1,5 +1,5 @@
 import { clipboard } from '@/platform/clipboard';
-import { provideCurrentWallet } from '../ports/current-wallet';
+import { currentWalletPort } from '../ports/current-wallet';
 import { copyText } from './copyText';
 import { Toast } from './toast';
 
@@ -19,7 +19,7 @@ const toasts = {
 beforeEach(() => {
   jest.clearAllMocks();
   setText.mockResolvedValue();
-  provideCurrentWallet(() => null);
+  currentWalletPort.provide(() => null);
   Toast.ref.current = toasts;
 });
 
@@ -29,7 +29,7 @@ test.each([
   ['warning', { isTestnet: true, isWatchOnly: false }],
   ['warning', { isTestnet: false, isWatchOnly: true }],
 ] as const)('says it as a %s for the wallet %j', async (toast, wallet) => {
-  provideCurrentWallet(() => wallet);
+  currentWalletPort.provide(() => wallet);
   await copyText(12)();
   expect(setText).toHaveBeenCalledWith('12');
   expect(toasts[toast]).toHaveBeenCalledWith('<copied>');

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translator';
 import { clipboard } from '@/platform/clipboard';
-import { getCurrentWallet } from '../ports/current-wallet';
+import { currentWalletPort } from '../ports/current-wallet';
 import { Toast } from './toast';
 
 /** Makes the handler that copies the text and says so, as a warning where the wallet isn't an ordinary one. */
@@ -14,7 +14,7 @@ export function copyText(text?: string | number | null | false, toastMessage?: s
       return;
     }
     const message = toastMessage ?? t('copied');
-    const wallet = getCurrentWallet();
+    const wallet = currentWalletPort.get()();
     if (wallet?.isTestnet || wallet?.isWatchOnly) Toast.warning(message);
     else Toast.success(message);
   };

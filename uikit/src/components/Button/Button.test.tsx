@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { provideRouter } from '../../ports/router';
+import { routerPort } from '../../ports/router';
 import { ThemeProvider } from '../../theme/ThemeProvider';
 import { DarkTheme } from '../../theme/themes';
 import { Button } from './Button';
@@ -9,7 +9,7 @@ const onPress = jest.fn();
 
 beforeEach(() => {
   jest.clearAllMocks();
-  provideRouter(() => ({ navigate, goBack() {}, setOptions() {} }));
+  routerPort.provide(() => ({ navigate, goBack() {}, setOptions() {} }));
 });
 
 test('a press runs the action', async () => {

@@ -1,13 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { provideRouter } from '../../ports/router';
+import { routerPort } from '../../ports/router';
 import { IconButton } from '../IconButton/IconButton';
 import { IconButtonList } from './IconButtonList';
 
 test('a button opens its path, or else runs its action', async () => {
   const navigate = jest.fn();
   const onPress = jest.fn();
-  provideRouter(() => ({ navigate, goBack() {}, setOptions() {} }));
+  routerPort.provide(() => ({ navigate, goBack() {}, setOptions() {} }));
   await render(
     <IconButtonList>
       <IconButton iconName="ic-plus-28" title="Open" navigate="/receive" onPress={onPress} />

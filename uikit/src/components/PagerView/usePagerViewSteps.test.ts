@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { provideRouter } from '../../ports/router';
+import { routerPort } from '../../ports/router';
 import { usePagerViewSteps } from './usePagerViewSteps';
 
 const router = { navigate: jest.fn(), goBack: jest.fn(), setOptions: jest.fn() };
 const setPage = jest.fn();
 
-provideRouter(() => router);
+routerPort.provide(() => router);
 
 beforeEach(() => jest.clearAllMocks());
 

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Fragment, Profiler, type ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { provideRouter } from '../../ports/router';
-import { provideTabBar } from '../../ports/tab-bar';
+import { routerPort } from '../../ports/router';
+import { tabBarPort } from '../../ports/tab-bar';
 import { Screen } from './Screen';
 import { type ScreenScroll, useScreenScroll } from './scroll/screen-scroll';
 import { ScreenLargeHeaderHeight } from './sizes';
@@ -14,8 +14,8 @@ const goBack = jest.fn();
 let tabBarHeight = 0;
 let scroll: ScreenScroll;
 
-provideRouter(() => ({ navigate() {}, goBack, setOptions() {} }));
-provideTabBar({ useHeight: () => tabBarHeight, useScrollToTop() {} });
+routerPort.provide(() => ({ navigate() {}, goBack, setOptions() {} }));
+tabBarPort.provide({ useHeight: () => tabBarHeight, useScrollToTop() {} });
 
 beforeEach(() => {
   // Fades and lists go on with their work after they have been drawn.

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet, Text } from 'react-native';
-import { provideTonDiamond } from '../../ports/ton-diamond';
+import { tonDiamondPort } from '../../ports/ton-diamond';
 import { BlueTheme } from '../../theme/themes';
 import { TonIcon, TonIconBackgroundColor, type TonIconProps } from './TonIcon';
 
@@ -12,7 +12,7 @@ test.each<[string, TonIconProps, boolean, string, boolean]>([
   ['the diamond on blue', { showDiamond: true, transparent: false }, true, TonIconBackgroundColor, true],
   ['the plain icon while no diamond is chosen', { showDiamond: true }, false, TonIconBackgroundColor, false],
 ])('shows %s', async (_, props, isChosen, ground, isDiamond) => {
-  provideTonDiamond(() => (isChosen ? (diameter) => <Text>diamond of {diameter}</Text> : null));
+  tonDiamondPort.provide(() => (isChosen ? (diameter) => <Text>diamond of {diameter}</Text> : null));
   const { root } = await render(<TonIcon {...props} size="large" />);
   expect(StyleSheet.flatten(root?.props.style)).toMatchObject({ width: 96, backgroundColor: ground });
   expect(screen.queryByText('diamond of 96') !== null).toBe(isDiamond);
