@@ -1,6 +1,5 @@
-import { create } from 'zustand';
-import { createJSONStorage, persist } from 'zustand/middleware';
-import { storage } from '@/platform/storage';
+import * as v from 'valibot';
+import { createPersistedStore } from './createPersistedStore';
 
 /** The choices of the theme setting, in the order in which it lists them. */
 export const ThemeOptions = { Blue: 'blue', Dark: 'dark', Light: 'light', System: 'system' } as const;
@@ -13,16 +12,10 @@ interface AppTheme {
   };
 }
 
-export const useAppThemeStore = create<AppTheme>()(
-  persist(
-    (set) => ({
-      selectedTheme: ThemeOptions.Blue,
-      actions: { setSelectedTheme: (selectedTheme) => set({ selectedTheme }) },
-    }),
-    {
-      name: 'app-theme',
-      storage: createJSONStorage(() => storage),
-      partialize: ({ selectedTheme }) => ({ selectedTheme }),
-    },
-  ),
+export const useAppThemeStore = createPersistedStore<AppTheme>(
+  { key: 'app-theme', schema: { selectedTheme: v.fallback(v.enum(ThemeOptions), ThemeOptions.Blue) } },
+  (set) => ({
+    selectedTheme: ThemeOptions.Blue,
+    actions: { setSelectedTheme: (selectedTheme) => set({ selectedTheme }) },
+  }),
 );
