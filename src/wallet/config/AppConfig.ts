@@ -24,6 +24,14 @@ function replaceTables(tables: Tables, document: Fields) {
   }
 }
 
+/** Lays a stored copy under what is in memory, which is newer if the copy could only be read late. */
+function fillTables(tables: Tables, copy: Fields) {
+  for (const name of ['mainnet', 'testnet'] as const) {
+    const table = copy[name];
+    if (isRecord(table)) tables[name] = { ...(table as Table), ...tables[name] };
+  }
+}
+
 /**
  * The app's settings from afar. What was set on this device comes first, then what the boot service handed out, then
  * the defaults; only an absent value lets the next one speak.
@@ -40,8 +48,14 @@ export class AppConfig {
 
   constructor(private readonly options: Options) {
     const { storage } = options;
-    this.serverCopy = new StoredDocument(storage, `__server-config__v${AppConfig.CONFIG_VERSION}`);
-    this.clientCopy = new StoredDocument(storage, `__client-config__v${AppConfig.CONFIG_VERSION}`);
+    const openCopy = (name: string, tables: Tables) =>
+      new StoredDocument({
+        storage,
+        key: `__${name}-config__v${AppConfig.CONFIG_VERSION}`,
+        take: (copy) => fillTables(tables, copy),
+      });
+    this.serverCopy = openCopy('server', this.serverConfig);
+    this.clientCopy = openCopy('client', this.clientConfig);
   }
 
   /** Waits for the boot service only where no earlier answer of it is stored. Never fails. */
@@ -78,10 +92,7 @@ export class AppConfig {
   }
 
   private async loadFromStorage() {
-    await Promise.allSettled([
-      this.serverCopy.read((copy) => replaceTables(this.serverConfig, copy)),
-      this.clientCopy.read((copy) => replaceTables(this.clientConfig, copy)),
-    ]);
+    await Promise.all([this.serverCopy.read(), this.clientCopy.read()]);
   }
 
   /** Resolves with the first attempt, however it ends. Failed ones are repeated while the app runs on. */

@@ -1,5 +1,7 @@
+import { delay } from '@/utils/delay';
 import { AppStorage } from './AppStorage';
 import { type PersistOptions, State } from './State';
+import { ReadOutcome } from './StoredDocument';
 
 interface Purse {
   coins: number;
@@ -65,7 +67,7 @@ test('what is worth keeping outlives the run, new fields keep their first value'
   const listener = jest.fn();
   const after = createPurse({ rehydrated });
   after.subscribe(listener);
-  await after.rehydrate();
+  await expect(after.rehydrate()).resolves.toBe(ReadOutcome.Stored);
   expect(after.data).toEqual({ ...empty, coins: 3 });
   expect(rehydrated).toHaveBeenCalledWith(after.data);
   expect(listener).toHaveBeenCalledWith(after.data);
@@ -74,6 +76,7 @@ test('what is worth keeping outlives the run, new fields keep their first value'
   await expect(readStored()).resolves.toEqual({ coins: 3 });
   await after.clearPersist();
   await expect(readStored()).resolves.toBeNull();
+  await expect(after.rehydrate()).resolves.toBe(ReadOutcome.Empty);
 });
 
 test('writes land in the order of the changes, however long each takes', async () => {
@@ -85,6 +88,7 @@ test('writes land in the order of the changes, however long each takes', async (
     );
   const purse = createPurse({ storage: { ...storage, setItem: slowFirst } });
   purse.set({ coins: 1 });
+  await delay(0);
   await purse.setAsync({ coins: 2 });
   await expect(readStored()).resolves.toMatchObject({ coins: 2 });
 });
@@ -109,6 +113,7 @@ describe('layout version 2', () => {
     await storage.setItem(key, JSON.stringify(stored));
     const purse = createPurse({ version: 2, onUpdate });
     await purse.rehydrate();
+    await delay(0);
     await createPurse({ version: 2, onUpdate }).rehydrate();
 
     expect(purse.data).toMatchObject({ ...empty, coins });
@@ -121,8 +126,56 @@ describe('layout version 2', () => {
   });
 });
 
-describe('a document that cannot be read', () => {
-  const good = JSON.stringify({ coins: 7, __version: 1 });
+test('of many quick changes only the last is written, and never what clear leaves', async () => {
+  const setItem = jest.fn(storage.setItem);
+  const purse = createPurse({ storage: { ...storage, setItem } });
+  await purse.rehydrate();
+  const writes = [1, 2, 3].map((coins) => purse.setAsync({ coins }));
+  purse.clear();
+  await expect(Promise.all(writes)).resolves.toEqual([true, true, true]);
+  expect(setItem).toHaveBeenCalledTimes(1);
+  await expect(readStored()).resolves.toMatchObject({ coins: 3 });
+});
+
+test('a change after clearPersist is stored', async () => {
+  const purse = createPurse();
+  purse.set({ coins: 1 });
+  purse.clearPersist();
+  await purse.setAsync({ coins: 2 });
+  await expect(readStored()).resolves.toMatchObject({ coins: 2 });
+});
+
+const good = JSON.stringify({ coins: 7, owner: 'Ann', __version: 1 });
+const addCoin = ({ coins }: Purse) => ({ coins: coins + 1 });
+
+describe('a storage that refuses to read', () => {
+  beforeEach(() => storage.setItem(key, good));
+
+  test('once: the next change is applied to the stored record', async () => {
+    const getItem = jest.fn(storage.getItem).mockRejectedValueOnce(new Error('busy'));
+    const purse = createPurse({ storage: { ...storage, getItem } });
+    await expect(purse.rehydrate()).resolves.toBe(ReadOutcome.Unreadable);
+    await expect(purse.setAsync(addCoin)).resolves.toBe(true);
+    expect(purse.data).toMatchObject({ coins: 8, owner: 'Ann' });
+    await expect(readStored()).resolves.toMatchObject({ coins: 8, owner: 'Ann' });
+  });
+
+  test('for a while: nothing is written until a read succeeds', async () => {
+    const getItem = jest.fn().mockRejectedValue(new Error('broken'));
+    const purse = createPurse({ storage: { ...storage, getItem } });
+    await purse.rehydrate();
+    await expect(purse.setAsync(addCoin)).resolves.toBe(false);
+    expect(purse.data.coins).toBe(1);
+    await expect(storage.getItem(key)).resolves.toBe(good);
+
+    getItem.mockImplementation(storage.getItem);
+    await expect(purse.rehydrate()).resolves.toBe(ReadOutcome.Stored);
+    await expect(purse.setAsync(addCoin)).resolves.toBe(true);
+    await expect(readStored()).resolves.toMatchObject({ coins: 9, owner: 'Ann' });
+  });
+});
+
+describe('a corrupt document', () => {
   const migrate = () => {
     throw new Error('unexpected layout');
   };
@@ -131,34 +184,26 @@ describe('a document that cannot be read', () => {
     ['is no JSON', '{"coins":7', {}],
     ['is no record', '[7]', {}],
     ['fails to migrate', good, { version: 2, onUpdate: migrate }],
-    ['was out of reach', good, {}],
-  ])('%s: it moves aside before the next change is stored', async (reason, text, options) => {
+  ])('that %s moves aside, and nothing of it is stored again', async (_, text, options) => {
     await storage.setItem(key, text);
     const setItem = jest.fn(storage.setItem);
-    const getItem = jest.fn(storage.getItem);
-    if (reason === 'was out of reach') getItem.mockRejectedValueOnce(new Error('busy'));
-    const purse = createPurse({ storage: { ...storage, setItem, getItem }, ...options });
+    const purse = createPurse({ storage: { ...storage, setItem }, ...options });
     const listener = jest.fn();
     purse.subscribe(listener);
 
-    await purse.rehydrate();
+    await expect(purse.rehydrate()).resolves.toBe(ReadOutcome.SetAside);
     expect(listener).not.toHaveBeenCalled();
-    await expect(storage.getItem(key)).resolves.toBe(text);
+    expect(setItem.mock.calls).toEqual([[expect.stringMatching(/^purse\/unread\/\d+$/), text]]);
 
-    await purse.setAsync({ coins: 8 });
-    await purse.setAsync({ coins: 9 });
-    const [aside, ...writes] = setItem.mock.calls;
-    expect(aside).toEqual([expect.stringMatching(/^purse\/unread\/\d+$/), text]);
-    expect(writes.map(([name]) => name)).toEqual([key, key]);
+    await purse.setAsync(addCoin);
+    await expect(readStored()).resolves.toMatchObject({ coins: 1, owner: '' });
   });
 
-  test('is left alone as long as it can only be written over', async () => {
-    await storage.setItem(key, good);
-    const getItem = jest.fn().mockRejectedValue(new Error('broken'));
-    const purse = createPurse({ storage: { ...storage, getItem } });
-    await purse.rehydrate();
-    await expect(purse.setAsync({ coins: 8 })).resolves.toBe(false);
-    expect(purse.data.coins).toBe(8);
-    await expect(storage.getItem(key)).resolves.toBe(good);
+  test('stays while what belongs to it cannot move aside', async () => {
+    await storage.setItem(key, '{');
+    const purse = createPurse({ beforeSetAside: () => Promise.reject(new Error('locked')) });
+    await expect(purse.rehydrate()).resolves.toBe(ReadOutcome.Unreadable);
+    await expect(purse.setAsync(addCoin)).resolves.toBe(false);
+    await expect(storage.getItem(key)).resolves.toBe('{');
   });
 });

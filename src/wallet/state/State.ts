@@ -1,34 +1,51 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
-import { type Fields, StoredDocument } from './StoredDocument';
+import { type Fields, ReadOutcome, StoredDocument } from './StoredDocument';
 
+/** A function runs again on the stored record if that is read later, so it must be pure. */
 type Change<Data> = Partial<Data> | ((data: Data) => Partial<Data>);
 type Listener<Data> = (data: Data) => void;
 
 export interface PersistOptions<Data> {
   storage: KeyValueStorage;
   key: string;
-  /** The fields worth storing; the whole record if absent. */
+  /** The fields to store; the whole record if absent. */
   partialize?: (data: Data) => object;
   /** The layout's version, a whole number. */
   version?: number;
-  /** Brings a record that was stored in an older layout, 0 if it names none, up to date. */
+  /** Migrates a record of an older version, 0 if it names none. */
   onUpdate?: (storedVersion: number, data: Data) => Partial<Data>;
   rehydrated?: (data: Data) => void;
+  /** Moves what belongs to a corrupt document aside, before the document itself moves. */
+  beforeSetAside?: () => Promise<void>;
 }
 
-/** A record that screens watch. Every change replaces it by a new one. */
+const applyChange = <Data>(data: Data, change: Change<Data>): Data => ({
+  ...data,
+  ...(typeof change === 'function' ? change(data) : change),
+});
+
+/** An observable record, persisted if wanted. Every change replaces it by a new one. */
 export class State<Data extends object> {
   data: Data;
   private readonly listeners = new Set<Listener<Data>>();
   private persistence?: { options: PersistOptions<Data>; document: StoredDocument };
+  /** While a read is due: the changes to replay on what it brings, and the record before them. */
+  private replay?: { base: Data; changes: Change<Data>[] };
+  /** The record after the last change. Differs from `data` after `clear`, which stores nothing. */
+  private toStore: Data;
+  /** The write that hasn't started yet; further changes share it. */
+  private nextWrite?: Promise<boolean>;
 
   constructor(readonly initialState: Data) {
     this.data = initialState;
+    this.toStore = initialState;
   }
 
-  /** From now on every change is stored, in place of the document that is there: call `rehydrate` before the first. */
+  /** From now on every change is stored. Reads and writes nothing itself. */
   persist(options: PersistOptions<Data>): this {
-    this.persistence = { options, document: new StoredDocument(options.storage, options.key) };
+    const take = (stored: Fields) => this.take(stored, options);
+    this.persistence = { options, document: new StoredDocument({ ...options, take }) };
+    this.replay = { base: this.data, changes: [] };
     return this;
   }
 
@@ -45,7 +62,7 @@ export class State<Data extends object> {
     this.apply(change);
   }
 
-  /** Waits until the change is stored; false when it can't be, and so will be lost with this run of the app. */
+  /** Waits until the change is stored; false when it can't be, and so lives in memory only. */
   async setAsync(change: Change<Data>): Promise<boolean> {
     return this.apply(change);
   }
@@ -56,37 +73,45 @@ export class State<Data extends object> {
   }
 
   async clearPersist(): Promise<void> {
+    this.replay = undefined;
+    this.nextWrite = undefined;
     await this.persistence?.document.remove();
   }
 
-  /** Lays the stored record over the current one. Where that fails, the current one has to do. */
-  async rehydrate(): Promise<void> {
+  /** Lays the stored record over the current one. Never rejects. */
+  async rehydrate(): Promise<ReadOutcome> {
     if (!this.persistence) {
-      return;
+      return ReadOutcome.Empty;
     }
-    const { options, document } = this.persistence;
-    try {
-      if (await document.read((stored) => this.take(stored, options))) {
-        options.rehydrated?.(this.data);
-        this.notify();
-      }
-    } catch {
-      // The document keeps what couldn't be read.
-    }
+    this.replay ??= { base: this.data, changes: [] };
+    return this.persistence.document.read();
   }
 
-  private take(stored: Fields, { version = 0, onUpdate }: PersistOptions<Data>) {
-    this.data = { ...this.data, ...stored };
+  private take(stored: Fields, { version = 0, onUpdate, rehydrated }: PersistOptions<Data>) {
+    if (!this.replay) {
+      return;
+    }
     const storedVersion = typeof stored.__version === 'number' ? stored.__version : 0;
-    if (onUpdate && storedVersion < version) {
-      this.data = { ...this.data, ...onUpdate(storedVersion, this.data) };
-      this.write();
+    const isOutdated = onUpdate && storedVersion < version;
+    const merged = { ...this.replay.base, ...stored };
+    const migrated = isOutdated ? applyChange(merged, onUpdate(storedVersion, merged)) : merged;
+    this.data = this.replay.changes.reduce<Data>(applyChange, migrated);
+    this.toStore = this.data;
+    this.replay = undefined;
+    if (isOutdated) this.write();
+
+    try {
+      rehydrated?.(this.data);
+      this.notify();
+    } catch {
+      // A failing listener doesn't make the document corrupt.
     }
   }
 
   private apply(change: Change<Data>) {
-    const fields = typeof change === 'function' ? change(this.data) : change;
-    this.data = { ...this.data, ...fields };
+    this.data = applyChange(this.data, change);
+    this.toStore = this.data;
+    this.replay?.changes.push(change);
     const written = this.write();
     this.notify();
     return written;
@@ -99,17 +124,32 @@ export class State<Data extends object> {
     }
   }
 
-  private async write() {
+  private write(): Promise<boolean> {
     if (!this.persistence) {
-      return true;
+      return Promise.resolve(true);
+    }
+    if (this.nextWrite) {
+      return this.nextWrite;
     }
     const { options, document } = this.persistence;
     const { partialize = (data) => data, version } = options;
-    try {
-      await document.write(() => ({ ...partialize(this.data), __version: version }));
-      return true;
-    } catch {
-      return false;
-    }
+    const close = () => {
+      if (this.nextWrite === write) this.nextWrite = undefined;
+    };
+    const write: Promise<boolean> = document
+      .write(() => {
+        close();
+        this.replay = undefined;
+        return { ...partialize(this.toStore), __version: version };
+      })
+      .then(
+        () => true,
+        () => {
+          close();
+          return false;
+        },
+      );
+    this.nextWrite = write;
+    return write;
   }
 }

@@ -5,69 +5,77 @@ export type Fields = Partial<Record<string, unknown>>;
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-function parseRecord(text: string) {
-  const value: unknown = JSON.parse(text);
-  if (!isRecord(value)) {
-    throw new TypeError('Not a record');
-  }
-  return value;
+export enum ReadOutcome {
+  Stored = 'stored',
+  /** Nothing is stored. */
+  Empty = 'empty',
+  /** The storage refused. The document is untouched, and a later read may succeed. */
+  Unreadable = 'unreadable',
+  /** The document was corrupt and has moved to a key of its own. */
+  SetAside = 'setAside',
 }
 
-/**
- * A record kept as JSON under one key. Its operations take turns, so that what was written last is what stays. A
- * text that couldn't be read is never written over: it moves to a key of its own first.
- */
+interface Options {
+  storage: KeyValueStorage;
+  key: string;
+  /** Receives the stored record; throws if it is corrupt. */
+  take: (record: Fields) => void;
+  /** Awaited before a corrupt document moves aside. If it rejects, the document stays and is unreadable. */
+  beforeSetAside?: () => Promise<void>;
+}
+
+/** A record stored as JSON under one key. Operations run in order, and nothing is overwritten unread. */
 export class StoredDocument {
-  private turn: Promise<unknown> = Promise.resolve();
-  private isUnread = false;
+  private queue: Promise<unknown> = Promise.resolve();
+  private isRead = false;
 
-  constructor(
-    private readonly storage: KeyValueStorage,
-    private readonly key: string,
-  ) {}
+  constructor(private readonly options: Options) {}
 
-  /** Hands over what is stored, if anything; a record that `take` refuses counts as unreadable. */
-  read(take: (record: Fields) => void): Promise<boolean> {
-    return this.takeTurn(async () => {
-      this.isUnread = true;
-      const text = await this.storage.getItem(this.key);
-      if (text !== null) {
-        take(parseRecord(text));
-      }
-      this.isUnread = false;
-      return text !== null;
-    });
+  /** Never rejects. */
+  read(): Promise<ReadOutcome> {
+    return this.enqueue(() => this.load()).catch(() => ReadOutcome.Unreadable);
   }
 
-  /** Asks for the record when its turn has come: by then it holds what a read before it has brought. */
+  /** Reads first unless a read has succeeded, and only then asks for the record. */
   write(getRecord: () => object): Promise<void> {
-    return this.takeTurn(async () => {
-      const text = JSON.stringify(getRecord());
-      if (this.isUnread) {
-        await this.setAside();
-      }
-      await this.storage.setItem(this.key, text);
+    return this.enqueue(async () => {
+      if (!this.isRead) await this.load();
+      await this.options.storage.setItem(this.options.key, JSON.stringify(getRecord()));
     });
   }
 
   remove(): Promise<void> {
-    return this.takeTurn(async () => {
-      await this.storage.removeItem(this.key);
-      this.isUnread = false;
+    return this.enqueue(async () => {
+      await this.options.storage.removeItem(this.options.key);
+      this.isRead = true;
     });
   }
 
-  private async setAside() {
-    const text = await this.storage.getItem(this.key);
-    if (text !== null) {
-      await this.storage.setItem(`${this.key}/unread/${Date.now()}`, text);
-    }
-    this.isUnread = false;
+  private async load() {
+    const text = await this.options.storage.getItem(this.options.key);
+    const outcome = text === null ? ReadOutcome.Empty : await this.takeOrSetAside(text);
+    this.isRead = true;
+    return outcome;
   }
 
-  private takeTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
-    const result = this.turn.then(operation);
-    this.turn = result.catch(() => {});
+  private async takeOrSetAside(text: string) {
+    const { storage, key, take, beforeSetAside } = this.options;
+    try {
+      const record: unknown = JSON.parse(text);
+      if (!isRecord(record)) throw new TypeError('Not a record');
+      take(record);
+      return ReadOutcome.Stored;
+    } catch {
+      await beforeSetAside?.();
+      await storage.setItem(`${key}/unread/${Date.now()}`, text);
+      await storage.removeItem(key);
+      return ReadOutcome.SetAside;
+    }
+  }
+
+  private enqueue<Result>(operation: () => Promise<Result>): Promise<Result> {
+    const result = this.queue.then(operation);
+    this.queue = result.catch(() => {});
     return result;
   }
 }
