@@ -1,9 +1,10 @@
 import { storage } from '@/platform/storage';
 import type { KeyValueStorage } from '@/platform/storage/types';
 
-/** The phone's key-value storage, as the engine hands it to all that keeps a document. */
+/** The phone's key-value storage, as the engine hands it to its managers. */
 export class AppStorage implements KeyValueStorage {
   readonly getItem = storage.getItem;
   readonly setItem = storage.setItem;
+  readonly set = storage.setItem;
   readonly removeItem = storage.removeItem;
 }

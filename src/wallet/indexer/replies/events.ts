@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { account, amount, jettonPreview, maybe, text } from './fields';
 import { nftItem } from './nfts';
-import { payloads } from './payloads';
+import { type ActionPayloads, type ActionType, payloads } from './payloads';
 
 const simplePreview = v.object({
   name: text,
@@ -19,6 +19,14 @@ const action = v.object({
   ...payloads,
 });
 export type EventAction = v.InferOutput<typeof action>;
+
+/** An action whose payload is there, as `action[action.type]`. */
+export type KnownAction = {
+  [Type in ActionType]: EventAction & { type: Type } & Pick<ActionPayloads, Type>;
+}[ActionType];
+
+export const isKnownAction = (action: EventAction): action is KnownAction =>
+  Object.keys(payloads).includes(action.type) && action[action.type as ActionType] !== undefined;
 
 export const accountEvent = v.object({
   event_id: v.string(),

@@ -50,6 +50,8 @@ export const payloads = {
   ElectionsRecoverStake: maybe(v.object(election)),
 };
 
+export type ActionType = keyof typeof payloads;
+
 export type ActionPayloads = {
-  [Type in keyof typeof payloads]: NonNullable<v.InferOutput<(typeof payloads)[Type]>>;
+  [Type in ActionType]: NonNullable<v.InferOutput<(typeof payloads)[Type]>>;
 };
