@@ -32,12 +32,11 @@ export function createPersistedStore<State extends object>(
   { key, schema, version = 0, migrate }: Persistence<State>,
   initialize: (set: SetState<State>, get: () => State) => State,
 ): PersistedStore<State> {
-  const document = new StoredDocument(storage, key);
+  const document = new StoredDocument({ storage, key, take });
   const fields = Object.keys(schema);
   const pickStored = (state: object) =>
     Object.fromEntries(Object.entries(state).filter(([field]) => fields.includes(field)));
 
-  let isHydrated = false;
   /** Changes that storage doesn't hold yet: a read must not undo them. */
   const unsaved = new Set<{ change: Change<State> }>();
 
@@ -63,17 +62,10 @@ export function createPersistedStore<State extends object>(
   }
 
   async function rehydrate() {
-    try {
-      await document.read(take);
-      isHydrated = true;
-    } catch {
-      // The defaults stay in force, and the next save tries again.
-    }
+    await document.read();
   }
 
   async function save() {
-    if (!isHydrated) await hydrated;
-    if (!isHydrated) await rehydrate();
     try {
       let saved: { change: Change<State> }[] = [];
       await document.write(() => {
@@ -81,7 +73,6 @@ export function createPersistedStore<State extends object>(
         return { state: pickStored(useStore.getState()), version };
       });
       for (const entry of saved) unsaved.delete(entry);
-      isHydrated = true;
       return true;
     } catch {
       return false;
