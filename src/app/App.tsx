@@ -1,25 +1,18 @@
-import {
-  BlockableContent,
-  BlockingLoaderView,
-  getThemeByName,
-  kitFonts,
-  ThemeProvider,
-} from '@verdane/uikit';
+import { BlockableContent, BlockingLoaderView, kitFonts } from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
-import { useThemeName } from '@/store/useThemeName';
 import { AppNavigator } from './navigators/AppNavigator';
+import { TonThemeProvider } from './TonThemeProvider';
 import { wirePorts } from './wirePorts';
 
 wirePorts();
 
 export function App() {
   const [areFontsLoaded, fontError] = useFonts(kitFonts);
-  const theme = getThemeByName(useThemeName());
 
   // Another face is better than no app.
   if (!areFontsLoaded && !fontError) {
@@ -27,9 +20,9 @@ export function App() {
   }
 
   return (
-    <GestureHandlerRootView style={[styles.root, { backgroundColor: theme.backgroundPage }]}>
+    <GestureHandlerRootView style={styles.root}>
       <KeyboardProvider>
-        <ThemeProvider theme={theme}>
+        <TonThemeProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <BlockableContent>
               <AppNavigator />
@@ -37,7 +30,7 @@ export function App() {
             <ToastComponent />
             <BlockingLoaderView />
           </SafeAreaProvider>
-        </ThemeProvider>
+        </TonThemeProvider>
       </KeyboardProvider>
     </GestureHandlerRootView>
   );

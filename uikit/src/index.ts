@@ -31,7 +31,7 @@ export { BlockingLoaderView } from './components/BlockingLoader/BlockingLoaderVi
 export { Button } from './components/Button/Button';
 export { Flash } from './components/Flash/Flash';
 export { HeaderSwitch } from './components/HeaderSwitch/HeaderSwitch';
-export { Icon, type IconColors } from './components/Icon/Icon';
+export { Icon, type IconColors, IconPicture, type IconProps } from './components/Icon/Icon';
 export { type IconNames, readIconSizes } from './components/Icon/icons';
 export { IconButton } from './components/IconButton/IconButton';
 export { IconButtonList } from './components/IconButtonList/IconButtonList';

@@ -12,7 +12,8 @@ export const media = createMediaStyleVars({ isTablet: { minWidth: 706 } });
 export const variables = createDynamicStyleVars(() => {
   const colors = useTheme();
   const safeArea = useContext(SafeAreaInsetsContext) ?? device.safeArea;
-  return useMemo(() => ({ safeArea, colors, corners }), [safeArea, colors]);
+  // `radius` is the older kit's name for the corners.
+  return useMemo(() => ({ safeArea, colors, corners, radius: corners }), [safeArea, colors]);
 });
 
 /** The layout properties that a sheet gives in design sizes. */

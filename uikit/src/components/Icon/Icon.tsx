@@ -1,5 +1,12 @@
 import { memo } from 'react';
-import { Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { ns } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import type { ThemeColor } from '../../theme/themes';
@@ -22,19 +29,27 @@ export interface IconProps {
 }
 
 export const Icon = memo(function Icon(props: IconProps) {
-  const { name, color = 'iconPrimary', colorHex, colorless, size, style, imageStyle } = props;
+  const { name, color = 'iconPrimary', colorHex, colorless, size, ...styles } = props;
   const theme = useTheme();
-  const side = ns(size || IconSizes[name] || 12);
-  const box = { width: side, height: side };
-  const picture = IconList[name];
+  const tint = colorless ? undefined : (colorHex ?? theme[color] ?? theme.iconTertiary);
+  return <IconPicture {...styles} source={IconList[name]} size={size || IconSizes[name]} tint={tint} />;
+});
+
+interface IconPictureProps extends Pick<IconProps, 'size' | 'style' | 'imageStyle'> {
+  source?: ImageSourcePropType;
+  tint?: string;
+}
+
+/** Draws an icon of either kit's set. */
+export function IconPicture({ source, size = 12, tint, style, imageStyle }: IconPictureProps) {
+  const box = { width: ns(size), height: ns(size) };
 
   // A wrong name is to be seen at once.
-  if (!picture) return <View style={[box, { backgroundColor: 'red' }]} />;
+  if (!source) return <View style={[box, { backgroundColor: 'red' }]} />;
 
-  const tint = colorless ? undefined : (colorHex ?? theme[color] ?? theme.iconTertiary);
   return (
     <View style={[box, style]}>
-      <Image source={picture} tintColor={tint} style={[box, imageStyle]} />
+      <Image source={source} tintColor={tint} style={[box, imageStyle]} />
     </View>
   );
-});
+}

@@ -16,9 +16,15 @@ const pictures = {
 export interface LoaderProps {
   size?: keyof typeof pictures;
   color?: ThemeColor;
+  /** Wins over `color`. */
+  colorHex?: string;
 }
 
-export const Loader = memo(function Loader({ size = 'medium', color = 'iconSecondary' }: LoaderProps) {
+export const Loader = memo(function Loader({
+  size = 'medium',
+  color = 'iconSecondary',
+  colorHex,
+}: LoaderProps) {
   return (
     <View
       style={styles.container}
@@ -27,7 +33,7 @@ export const Loader = memo(function Loader({ size = 'medium', color = 'iconSecon
       accessibilityLabel={t('loading')}
     >
       <Animated.View style={turning}>
-        <Icon name={pictures[size]} color={color} />
+        <Icon name={pictures[size]} color={color} colorHex={colorHex} />
       </Animated.View>
     </View>
   );

@@ -1,0 +1,3 @@
+import type { RippleTouchable } from './types';
+
+export const Ripple: RippleTouchable = null;
