@@ -7,7 +7,8 @@ await ensurePackages();
 await ensureChromium();
 
 const steps = [
-  ['Formatting, linting, import rules', () => run('npx', ['biome', 'check', '.'])],
+  ['Formatting, linting, import cycles', () => run('npx', ['biome', 'check', '.'])],
+  ['Layers', () => run('npm', ['run', '-s', 'layers'])],
   ['Types', () => run('npx', ['tsc', '--noEmit'])],
   ['Unit tests', () => run('npx', ['jest'])],
   ['Browser tests', () => ensureBrowserApp().then(() => run('npx', ['playwright', 'test']))],
