@@ -25,11 +25,11 @@ export async function ensureChromium() {
   }
   console.log('Installing Chromium…');
   const env = { DEBIAN_FRONTEND: 'noninteractive' };
-  await tryTwice('apt-get', ['update', '-qq'], { env, quiet: true });
-  await tryTwice('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-color-emoji'], {
-    env,
-    quiet: true,
-  });
+  // A fresh machine may still be installing its own updates.
+  const apt = (...args) =>
+    tryTwice('apt-get', ['-qq', '-o', 'DPkg::Lock::Timeout=600', ...args], { env, quiet: true });
+  await apt('update');
+  await apt('install', '-y', 'chromium', 'fonts-noto-color-emoji');
   if (!findChromium()) fail('Chromium was installed but is not on the PATH.');
 }
 
