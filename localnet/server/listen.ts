@@ -1,7 +1,7 @@
 import { createServer, type Server } from 'node:https';
 import type { AddressInfo } from 'node:net';
 import type { FastifyInstance } from 'fastify';
-import { selfSignedCertificate } from './certificate';
+import { generate } from 'selfsigned';
 
 export class PortTaken extends Error {
   constructor(readonly port: number) {
@@ -16,7 +16,7 @@ export async function listen(
   port: number,
   tlsPort: number | undefined,
 ): Promise<{ port: number; tlsPort?: number }> {
-  const secure = tlsPort === undefined ? undefined : secureServer(app);
+  const secure = tlsPort === undefined ? undefined : await secureServer(app);
   try {
     await opened(port, app.listen({ port, host: '0.0.0.0' }));
     if (secure && tlsPort !== undefined) await opened(tlsPort, listening(secure, tlsPort));
@@ -27,8 +27,13 @@ export async function listen(
   return { port: portOf(app.server), ...(secure && { tlsPort: portOf(secure) }) };
 }
 
-function secureServer(app: FastifyInstance): Server {
-  const server = createServer(selfSignedCertificate(), (request, response) => app.routing(request, response));
+/** Speaks TLS with a self-signed certificate for "localhost", made anew at every start. */
+async function secureServer(app: FastifyInstance): Promise<Server> {
+  const { private: key, cert } = await generate([{ name: 'commonName', value: 'localhost' }], {
+    keyType: 'ec',
+    algorithm: 'sha256',
+  });
+  const server = createServer({ key, cert }, (request, response) => app.routing(request, response));
   server.on('upgrade', (...upgrade) => app.server.emit('upgrade', ...upgrade));
   app.addHook('preClose', async () => {
     server.close();
