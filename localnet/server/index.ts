@@ -14,6 +14,7 @@ import { prefixOf } from '../http/origin';
 import { Indexer } from '../indexer';
 import { type NetworkName, networkNames } from '../network';
 import { registerSharedServices } from '../services';
+import { type Reports, registerAnalytics } from '../services/analytics';
 import { registerBoot } from '../services/boot';
 import { Pushes } from '../services/Pushes';
 import { registerControls } from './control';
@@ -43,6 +44,7 @@ export interface Localnet {
   tlsPort?: number;
   chains: Readonly<Record<NetworkName, SandboxChain>>;
   assets: Readonly<Record<NetworkName, Assets>>;
+  reports: Reports;
   close(): Promise<void>;
 }
 
@@ -94,11 +96,19 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
     await app.register(registerNetwork, { prefix: prefixOf(name), ...networks[name], pushes, welcomes });
   }
   registerBoot(app, assets);
+  const reports = registerAnalytics(app);
   await registerSharedServices(app);
   await registerSite(app, appFolder && resolve(appFolder));
 
   const ports = await listen(app, port, tlsPort);
-  return { url: `http://localhost:${ports.port}`, ...ports, chains, assets, close: () => app.close() };
+  return {
+    url: `http://localhost:${ports.port}`,
+    ...ports,
+    chains,
+    assets,
+    reports,
+    close: () => app.close(),
+  };
 }
 
 async function createNetwork(name: NetworkName) {

@@ -45,6 +45,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     tronapiHost: mainnet,
     tronapiTestnetHost: mainnet,
     scamEndpoint: mainnet,
+    analyticsEndpoint: mainnet,
     holdersAppEndpoint: page('cards'),
     holdersService: mainnet,
     web_swaps_url: `${own}/swaps`,
