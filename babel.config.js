@@ -14,9 +14,14 @@ function workletOptions(options) {
 
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
+  const lacksImport = api.caller((caller) => caller?.supportsDynamicImport === false);
   return {
     presets: [['babel-preset-expo', { worklets: false }]],
-    // A browser doesn't read the worklets' native data; leaving it out makes the script a good deal smaller.
-    plugins: [['react-native-worklets/plugin', workletOptions({ omitNativeOnlyData: isWeb })]],
+    plugins: [
+      // Metro splits the script at `import()`; Jest only knows `require`.
+      ...(lacksImport ? ['@babel/plugin-transform-dynamic-import'] : []),
+      // A browser doesn't read the worklets' native data; leaving it out makes the script a good deal smaller.
+      ['react-native-worklets/plugin', workletOptions({ omitNativeOnlyData: isWeb })],
+    ],
   };
 };
