@@ -54,6 +54,8 @@ jest.mock('expo-crypto', () => ({
   getRandomValues: (array) => require('node:crypto').webcrypto.getRandomValues(array),
 }));
 
+jest.mock('react-native-quick-crypto', () => require('node:crypto'));
+
 jest.mock('expo-network', () => ({
   getNetworkStateAsync: jest.fn(async () => ({ isConnected: true })),
   addNetworkStateListener: jest.fn(() => ({ remove() {} })),
