@@ -1,16 +1,20 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { Toast as KitToast, routerPort, tabBarPort } from '@verdane/uikit';
 import { getCurrentRouteName } from '@/navigation/container';
-import { navigation } from '@/navigation/navigation';
-import { useBottomTabBarHeight } from '@/navigation/useBottomTabBarHeight';
+import { navigation, openListedSheet } from '@/navigation/navigation';
+import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
+import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
 import { Toast } from '@/store/toast';
-import { navigationPort } from '@/wallet/ports';
+import { navigationPort, openSheetPort } from '@/wallet/ports';
+import { features } from './features';
 
 /** Puts what the app has behind the ports of the layers below. Called before the first render. */
 export function wirePorts(): void {
   KitToast.ref.current = Toast;
+  routeTreePort.provide(createRouteTree(features));
   routerPort.provide(useNavigation);
   tabBarPort.provide({ useHeight: useBottomTabBarHeight, useScrollToTop });
   navigationPort.provide({ ...navigation, getCurrentRouteName });
+  openSheetPort.provide(openListedSheet);
 }

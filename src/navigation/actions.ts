@@ -1,6 +1,49 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
-import { getParentRoute } from './routes/getParentRoute';
-import { SheetActions, type SheetRouteParams, SheetsRouteName } from './sheets/types';
+import type { ComponentType } from 'react';
+import { type CheckedProps, getParentRoute, routeTreePort } from './route-tree';
+
+/** The route in whose entries all bottom sheets live. */
+export const SheetsRouteName = 'SheetsProvider';
+
+export enum SheetActions {
+  /** Opens the sheet above everything. */
+  ADD = 'ADD',
+  /** Opens the sheet in the place of the showing one, once that has closed. */
+  REPLACE = 'REPLACE',
+}
+
+export interface Sheet {
+  path: string;
+  component: ComponentType<CheckedProps>;
+  /** Handed to the component as its properties. */
+  params?: object;
+}
+
+export interface SheetRouteParams extends Sheet {
+  $$action: SheetActions;
+  /** By `performance.now()`. */
+  openedAt: number;
+}
+
+export function findSheet(path: string, params?: object): Sheet | undefined {
+  const entry = routeTreePort.get().sheets.get(path);
+  return entry && { path, component: entry.component, params };
+}
+
+const toRouteParams = ($$action: SheetActions, sheet: Sheet): SheetRouteParams => ({
+  ...sheet,
+  $$action,
+  openedAt: performance.now(),
+});
+
+export function addSheetAction(sheet: Sheet): NavigationAction {
+  return StackActions.push(SheetsRouteName, toRouteParams(SheetActions.ADD, sheet));
+}
+
+/** Hands the sheet to the focused entry of the sheets' route; without one, adds an entry. */
+export function replaceSheetAction(sheet: Sheet): NavigationAction {
+  return CommonActions.navigate(SheetsRouteName, toRouteParams(SheetActions.REPLACE, sheet));
+}
 
 /** A navigator around the place from which something navigates. */
 export interface Level {
@@ -25,16 +68,12 @@ function reach(levels: Levels, name: string, params?: object): NavigationAction 
 }
 
 export function navigateAction(levels: Levels, name: string, params?: object): NavigationAction {
-  if (name !== SheetsRouteName) {
-    return reach(levels, name, params);
-  }
-  // A sheet is added above everything, or replaces the showing one; it never goes back to one further down.
-  const isReplacement = (params as SheetRouteParams | undefined)?.$$action === SheetActions.REPLACE;
-  return isReplacement ? CommonActions.navigate(name, params) : StackActions.push(name, params);
+  const sheet = findSheet(name, params);
+  return sheet ? addSheetAction(sheet) : reach(levels, name, params);
 }
 
 export function pushAction(levels: Levels, name: string, params?: object): NavigationAction {
-  return findLevel(levels, name) ? StackActions.push(name, params) : reach(levels, name, params);
+  return findLevel(levels, name) ? StackActions.push(name, params) : navigateAction(levels, name, params);
 }
 
 export function replaceAction(levels: Levels, name: string, params?: object): NavigationAction {

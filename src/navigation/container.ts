@@ -5,7 +5,10 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import type { Levels } from './actions';
+import { type Levels, SheetsRouteName } from './actions';
+
+/** About as long as a sheet takes to cover the screen. */
+const SHEET_ARRIVAL_MS = 300;
 
 /** The app's one navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -19,6 +22,13 @@ export function getCurrentRouteName(): string | null {
   return getCurrentRoute()?.name ?? null;
 }
 
+/** Whether a sheet has only just been opened: a tap can't have been meant for it yet. */
+export function isSheetArriving(): boolean {
+  const route = getCurrentRoute();
+  if (route?.name !== SheetsRouteName || !route.params || !('openedAt' in route.params)) return false;
+  return performance.now() - Number(route.params.openedAt) < SHEET_ARRIVAL_MS;
+}
+
 function findFocusedLevels(state: NavigationState | PartialState<NavigationState> | undefined): Levels {
   // A navigator that has not been drawn since its route was added doesn't know its routes yet.
   if (!state?.routeNames || state.index === undefined) {
@@ -28,9 +38,9 @@ function findFocusedLevels(state: NavigationState | PartialState<NavigationState
   return [...findFocusedLevels(routes[index]?.state), { routeNames, index }];
 }
 
-/** Dispatches from the focused screen; without a container nothing happens. */
-export function dispatchFromFocus(createAction: (levels: Levels) => NavigationAction): void {
-  if (navigationRef.isReady()) {
-    navigationRef.dispatch(createAction(findFocusedLevels(navigationRef.getRootState())));
-  }
+/** Dispatches from the focused screen; false while there is no container to take the action. */
+export function dispatchFromFocus(createAction: (levels: Levels) => NavigationAction): boolean {
+  if (!navigationRef.isReady()) return false;
+  navigationRef.dispatch(createAction(findFocusedLevels(navigationRef.getRootState())));
+  return true;
 }

@@ -1,18 +1,19 @@
 import { StackActions } from '@react-navigation/native';
+import type { OpenRoute, PlainRouteName } from '@/utils/routes';
 import { navigateAction, pushAction, replaceAction, resetAction } from './actions';
 import { dispatchFromFocus, navigationRef } from './container';
 
-export function navigate(name: string, params?: object): void {
+export const navigate: OpenRoute = (name, ...[params]) => {
   dispatchFromFocus((levels) => navigateAction(levels, name, params));
-}
+};
 
-export function push(name: string, params?: object): void {
+export const push: OpenRoute = (name, ...[params]) => {
   dispatchFromFocus((levels) => pushAction(levels, name, params));
-}
+};
 
-export function replace(name: string, params?: object): void {
+export const replace: OpenRoute = (name, ...[params]) => {
   dispatchFromFocus((levels) => replaceAction(levels, name, params));
-}
+};
 
 export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) {
@@ -29,6 +30,6 @@ export function popTo(count: number): void {
 }
 
 /** Leaves `name` as the only route of the stack that it belongs to. */
-export function reset(name: string): void {
+export function reset(name: PlainRouteName): void {
   dispatchFromFocus((levels) => resetAction(levels, name));
 }

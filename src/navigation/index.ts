@@ -1,10 +1,8 @@
 export { useFocusEffect } from '@react-navigation/native';
 export { useModalBehavior, useSheetInternal } from '@verdane/uikit';
 export { throttle } from '@/utils/throttle';
-export { createModalStackNavigator } from './modal-stack/createModalStackNavigator';
-export { withModalStack } from './modal-stack/withModalStack';
-export { navigation } from './navigation';
-export { SheetActions } from './sheets/types';
-export { useBottomTabBarHeight } from './useBottomTabBarHeight';
+export { SheetActions } from './actions';
+export { createModalStackNavigator, withModalStack } from './modal-stack';
+export { navigation, openSheet } from './navigation';
+export { useBottomTabBarHeight, useTabPress } from './tab-bar';
 export { useNavigation, useRouter } from './useNavigation';
-export { useTabPress } from './useTabPress';

@@ -9,20 +9,27 @@ import { useCloseModal } from '@verdane/uikit';
 import { type ContextType, useContext, useMemo, useState } from 'react';
 import { keyboard } from '@/platform/keyboard';
 import { delay } from '@/utils/delay';
+import type { OpenRoute } from '@/utils/routes';
 import { isAndroid } from '@/utils/scaling';
 import { throttle } from '@/utils/throttle';
-import { type Levels, navigateAction, pushAction, replaceAction } from './actions';
-import { dispatchFromFocus } from './container';
+import {
+  findSheet,
+  type Levels,
+  navigateAction,
+  pushAction,
+  replaceAction,
+  replaceSheetAction,
+} from './actions';
+import { dispatchFromFocus, isSheetArriving } from './container';
 import { goBack } from './helpers';
-import { SheetRoutesContext } from './sheets/SheetRoutesContext';
-import { SheetActions, SheetsRouteName } from './sheets/types';
+import { isSheetPath } from './route-tree';
 
 type ScreenNavigation = NonNullable<ContextType<typeof NavigationContext>>;
 
-const TAP_WINDOW = 1000;
+const TAP_WINDOW_MS = 1000;
 
 function createLimits() {
-  const limit = () => throttle((task: () => void) => task(), TAP_WINDOW);
+  const limit = () => throttle((task: () => void) => task(), TAP_WINDOW_MS);
   return { push: limit(), navigate: limit(), go: limit() };
 }
 
@@ -35,33 +42,38 @@ function findLevelsAround(navigation: ScreenNavigation): Levels {
 /** The navigation of the calling screen or sheet; beside the navigators, that of the focused screen. */
 export function useNavigation() {
   const screen = useContext(NavigationContext);
-  const sheetRoutes = useContext(SheetRoutesContext);
   const closeModal = useCloseModal();
   const [limits] = useState(createLimits);
 
   return useMemo(() => {
-    const dispatch = (createAction: (levels: Levels) => NavigationAction) =>
-      screen ? screen.dispatch(createAction(findLevelsAround(screen))) : dispatchFromFocus(createAction);
-
-    const sheetParams = (action: SheetActions, path: string, params?: object) => {
-      const route = sheetRoutes.find((entry) => entry.path === path);
-      return route && { $$action: action, component: route.component, params, path };
+    const dispatch = (createAction: (levels: Levels) => NavigationAction) => {
+      if (screen) {
+        screen.dispatch(createAction(findLevelsAround(screen)));
+      } else {
+        dispatchFromFocus(createAction);
+      }
     };
 
-    const push = (name: string, params?: object) =>
-      limits.push(() => dispatch((levels) => pushAction(levels, name, params)));
+    const throttled =
+      (limit: typeof limits.push, createAction: typeof pushAction): OpenRoute =>
+      (name, ...[params]) => {
+        // Each row has throttles of its own, and two rows can be pressed at once.
+        if (!closeModal && isSheetPath(name) && isSheetArriving()) return;
+        limit(() => dispatch((levels) => createAction(levels, name, params)));
+      };
 
-    const openModal = (path: string, params?: object) => {
-      const sheet = sheetParams(SheetActions.ADD, path, params);
-      return sheet ? push(SheetsRouteName, sheet) : push(path, params);
+    const replace: OpenRoute = (name, ...[params]) =>
+      dispatch((levels) => replaceAction(levels, name, params));
+
+    const replaceModal: OpenRoute<Promise<void>> = async (path, ...[params]) => {
+      const sheet = findSheet(path, params);
+      if (!sheet) return;
+      if (isAndroid) {
+        keyboard.dismiss();
+        await delay(100);
+      }
+      limits.navigate(() => dispatch(() => replaceSheetAction(sheet)));
     };
-
-    const navigate = (path: string, params?: object) =>
-      limits.navigate(() =>
-        sheetParams(SheetActions.ADD, path, params)
-          ? openModal(path, params)
-          : dispatch((levels) => navigateAction(levels, path, params)),
-      );
 
     const globalGoBack = () => {
       if (!screen) {
@@ -72,23 +84,12 @@ export function useNavigation() {
     };
 
     return {
-      openModal,
-      navigate,
-      go: (name: string, params?: object) =>
-        limits.go(() => dispatch((levels) => navigateAction(levels, name, params))),
-      push,
-      replace: (name: string, params?: object) => dispatch((levels) => replaceAction(levels, name, params)),
-      async replaceModal(path: string, params?: object) {
-        const sheet = sheetParams(SheetActions.REPLACE, path, params);
-        if (!sheet) {
-          return;
-        }
-        if (isAndroid) {
-          keyboard.dismiss();
-          await delay(100);
-        }
-        navigate(SheetsRouteName, sheet);
-      },
+      navigate: throttled(limits.navigate, navigateAction),
+      go: throttled(limits.go, navigateAction),
+      push: throttled(limits.push, pushAction),
+      openModal: throttled(limits.push, pushAction),
+      replace,
+      replaceModal,
       goBack: closeModal ?? globalGoBack,
       globalGoBack,
       closeModal,
@@ -96,7 +97,7 @@ export function useNavigation() {
       reset: (state: NavigationState | PartialState<NavigationState>) => screen?.reset(state),
       setOptions: (options: object) => screen?.setOptions(options),
     };
-  }, [screen, sheetRoutes, closeModal, limits]);
+  }, [screen, closeModal, limits]);
 }
 
 export const useRouter = useNavigation;

@@ -1,5 +1,6 @@
 import type { KeyPair } from '@ton/crypto';
 import { createPort } from '@/utils/createPort';
+import type { OpenRoute } from '@/utils/routes';
 
 // What the engine needs of the layers above it. Toasts it shows through the kit's `Toast`.
 
@@ -18,10 +19,10 @@ export const unlockPort = createPort<(walletIdentifier: string) => Promise<Unloc
 export const dispatchPort = createPort<(action: { type: string; payload?: unknown }) => void>('dispatch');
 
 /** Opens the sheet that is registered under the path; false when it didn't open. */
-export const openSheetPort = createPort<(path: string, params?: object) => boolean>('openSheet');
+export const openSheetPort = createPort<OpenRoute<boolean>>('openSheet');
 
 export const navigationPort = createPort<{
-  navigate(name: string, params?: object): void;
+  navigate: OpenRoute;
   goBack(): void;
   getCurrentRouteName(): string | null;
 }>('navigation');

@@ -1,21 +1,25 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useTheme } from '@verdane/uikit';
-import { useEffect, useMemo } from 'react';
+import { Fragment, useEffect, useMemo } from 'react';
 import { LogBox } from 'react-native';
 import { navigationRef } from '@/navigation/container';
 import { goBack, navigate } from '@/navigation/helpers';
-import { withModalStack } from '@/navigation/modal-stack/withModalStack';
-import { getParentRoute } from '@/navigation/routes/getParentRoute';
-import { MainStackRouteNames } from '@/navigation/routes/names';
+import { prefetchScreens } from '@/navigation/late';
+import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
+import { DevComponents } from '@/navigation/routes/names';
 import { backButton } from '@/platform/back-button';
 import { startPage } from '@/platform/start-page';
 import { systemBars } from '@/platform/system-bars';
 import { MainStack } from './MainStack';
-import { ModalStack } from './ModalStack';
+
+/** The first screen's own requests go first. */
+const PREFETCH_DELAY_MS = 300;
 
 // Routes hand on callbacks and components; no state of the navigation is ever stored.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
+// In the place of `Fragment` go the providers that need navigation, such as the links'.
+const ModalStack = createModalStackNavigator(Fragment);
 const AppStack = withModalStack({ RootStack: MainStack, ModalStack });
 
 function useNavigationTheme() {
@@ -52,7 +56,13 @@ function useBackButton() {
 
 /** Only the developers' pages: no address may lead to any other screen. */
 function openStartPage() {
-  if (startPage && getParentRoute(startPage) === MainStackRouteNames.DevStack) navigate(startPage);
+  const page = Object.values(DevComponents).find((name) => name === startPage);
+  if (page) navigate(page);
+}
+
+function handleReady() {
+  openStartPage();
+  setTimeout(prefetchScreens, PREFETCH_DELAY_MS);
 }
 
 export function AppNavigator() {
@@ -74,7 +84,7 @@ export function AppNavigator() {
       ref={navigationRef}
       theme={theme}
       documentTitle={{ enabled: false }}
-      onReady={openStartPage}
+      onReady={handleReady}
     >
       <AppStack />
     </NavigationContainer>

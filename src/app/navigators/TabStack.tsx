@@ -1,77 +1,90 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { Font, Icon, type IconNames, nfs, ns, useTheme } from '@verdane/uikit';
+import { Font, Icon, nfs, ns, Steezy, useTheme, View } from '@verdane/uikit';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { t } from '@/i18n/translator';
-import { TabsStackRouteNames } from '@/navigation/routes/names';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { BrowserStack } from './BrowserStack';
-import { ActivityStack } from './placeholder-stacks';
+import type { TabEntry } from '@/navigation/feature';
+import { routeTreePort } from '@/navigation/route-tree';
+import { MainStackRouteNames } from '@/navigation/routes/names';
+import { BackgroundTasks, RouteContent } from './FeatureStack';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
-
-const tabIcon =
-  (name: IconNames) =>
-  ({ color }: { color: string }) => <Icon name={name} colorHex={color} />;
-
-const icons = {
-  wallet: tabIcon('ic-wallet-28'),
-  history: tabIcon('ic-flash-28'),
-  browser: tabIcon('ic-explore-28'),
-  collectibles: tabIcon('ic-purchases-28'),
-};
 
 export function TabStack() {
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
 
+  // biome-ignore lint/correctness/useHookAtTopLevel: the list is fixed, so the hooks keep their order.
+  const tabs = [...routeTreePort.get().tabs].filter(([, tab]) => tab.useIsShown?.() ?? true);
+
   return (
-    <Tab.Navigator
-      screenOptions={{
-        headerShown: false,
-        sceneStyle: { backgroundColor: theme.backgroundPage },
-        tabBarActiveTintColor: theme.tabBarActiveIcon,
-        tabBarInactiveTintColor: theme.tabBarInactiveIcon,
-        tabBarAllowFontScaling: false,
-        tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: {
-          fontFamily: Font.Medium,
-          fontSize: nfs(12),
-          lineHeight: nfs(16),
-          marginTop: ns(4),
-        },
-        tabBarItemStyle: { height: ns(64), justifyContent: 'center' },
-        tabBarIconStyle: { width: ns(28), height: ns(28) },
-        // The content goes on beneath the bar.
-        tabBarStyle: {
-          position: 'absolute',
-          height: ns(64) + (bottom > 0 ? ns(20) : 0),
-          paddingHorizontal: ns(16),
-          borderTopWidth: 0,
-          backgroundColor: theme.backgroundPageAlternate,
-        },
-      }}
-    >
-      <Tab.Screen
-        name={TabsStackRouteNames.Balances}
-        component={PlaceholderScreen}
-        options={{ tabBarLabel: t('wallet.screen_title'), tabBarIcon: icons.wallet }}
-      />
-      <Tab.Screen
-        name={TabsStackRouteNames.Activity}
-        component={ActivityStack}
-        options={{ tabBarLabel: t('activity.screen_title'), tabBarIcon: icons.history }}
-      />
-      <Tab.Screen
-        name={TabsStackRouteNames.BrowserStack}
-        component={BrowserStack}
-        options={{ tabBarLabel: t('tab_browser'), tabBarIcon: icons.browser }}
-      />
-      <Tab.Screen
-        name={TabsStackRouteNames.Collectibles}
-        component={PlaceholderScreen}
-        options={{ tabBarLabel: t('tab_collectibles'), tabBarIcon: icons.collectibles }}
-      />
-    </Tab.Navigator>
+    <>
+      <BackgroundTasks of={MainStackRouteNames.Tabs} />
+      <Tab.Navigator
+        screenOptions={{
+          headerShown: false,
+          sceneStyle: { backgroundColor: theme.backgroundPage },
+          tabBarActiveTintColor: theme.tabBarActiveIcon,
+          tabBarInactiveTintColor: theme.tabBarInactiveIcon,
+          tabBarAllowFontScaling: false,
+          tabBarLabelPosition: 'below-icon',
+          tabBarLabelStyle: {
+            fontFamily: Font.Medium,
+            fontSize: nfs(12),
+            lineHeight: nfs(16),
+            marginTop: ns(4),
+          },
+          tabBarItemStyle: { height: ns(64), justifyContent: 'center' },
+          tabBarIconStyle: { width: ns(28), height: ns(28) },
+          // The content goes on beneath the bar.
+          tabBarStyle: {
+            position: 'absolute',
+            height: ns(64) + (bottom > 0 ? ns(20) : 0),
+            paddingHorizontal: ns(16),
+            borderTopWidth: 0,
+            backgroundColor: theme.backgroundPageAlternate,
+          },
+        }}
+      >
+        {tabs.map(([name, tab]) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            listeners={{ tabPress: () => tab.onPress?.() }}
+            options={{
+              tabBarLabel: tab.getLabel(),
+              tabBarIcon: ({ color }) => <TabIcon tab={tab} color={color} />,
+            }}
+          >
+            {({ route }) => <RouteContent route={route} content={tab} />}
+          </Tab.Screen>
+        ))}
+      </Tab.Navigator>
+    </>
   );
 }
+
+function TabIcon({ tab, color }: { tab: TabEntry<object>; color: string }) {
+  const hasBadge = tab.useHasBadge?.() ?? false;
+  return (
+    <View>
+      <Icon name={tab.icon} colorHex={color} />
+      <TabBarBadgeIndicator isVisible={hasBadge} />
+    </View>
+  );
+}
+
+function TabBarBadgeIndicator({ isVisible }: { isVisible: boolean }) {
+  return isVisible && <View style={styles.badge} />;
+}
+
+const styles = Steezy.create(({ colors }) => ({
+  badge: {
+    position: 'absolute',
+    top: -1,
+    left: '100%',
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: colors.accentRed,
+  },
+}));

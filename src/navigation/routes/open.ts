@@ -1,4 +1,5 @@
 import { createPort } from '@/utils/createPort';
+import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/throttle';
 import { getCurrentRouteName } from '../container';
 import { navigate, push, replace, reset } from '../helpers';
@@ -67,7 +68,10 @@ export function openKeystoneImportWallet() {
   navigate(AppStackRouteNames.KeystoneImportWallet);
 }
 
-export function openKeystoneScanQR<Code>(onScan: (code: Code) => unknown, onSuccess: (code: Code) => void) {
+export function openKeystoneScanQR(
+  onScan: Routes['KeystoneScanQR']['onScan'],
+  onSuccess: Routes['KeystoneScanQR']['onSuccess'],
+) {
   navigate(AppStackRouteNames.KeystoneScanQR, { onScan, onSuccess });
 }
 
@@ -79,7 +83,7 @@ export function openLogs() {
   push(SettingsStackRouteNames.Logs);
 }
 
-export const openManageTokens = throttle((initialTab?: string) => {
+export const openManageTokens = throttle((initialTab?: Routes['ManageTokens']['initialTab']) => {
   push(MainStackRouteNames.ManageTokens, { initialTab });
 }, 1000);
 
@@ -101,7 +105,7 @@ export function openRefillBatteryModal() {
 }
 
 /** The scanner closes when `onScan` accepts the code, else it goes on. */
-export function openScanQR(onScan: (code: string) => boolean | undefined | Promise<boolean | undefined>) {
+export function openScanQR(onScan: Routes['ScanQR']['onScan']) {
   navigate(AppStackRouteNames.ScanQR, { onScan });
 }
 
@@ -113,18 +117,24 @@ export function openSelectLanguage() {
   push(SettingsStackRouteNames.Language);
 }
 
-export function openSend(sendParams: object = {}) {
+export function openSend(sendParams: Routes['Send'] = {}) {
   navigate(AppStackRouteNames.Send, sendParams);
 }
 
 /** The last step of whichever flow has made the new wallets. */
 export function openSetupNotifications(identifiers: string[]) {
-  const steps: Record<string, string> = {
-    [CreateWalletStackRouteNames.CreatePasscode]: CreateWalletStackRouteNames.Notifications,
-    [AddWatchOnlyStackRouteNames.AddWatchOnly]: AddWatchOnlyStackRouteNames.Notifications,
-  };
-  const step = steps[getCurrentRouteName() ?? ''] ?? ImportWalletStackRouteNames.Notifications;
-  replace(step, { identifiers });
+  replace(findNotificationsStep(), { identifiers });
+}
+
+function findNotificationsStep() {
+  switch (getCurrentRouteName()) {
+    case CreateWalletStackRouteNames.CreatePasscode:
+      return CreateWalletStackRouteNames.Notifications;
+    case AddWatchOnlyStackRouteNames.AddWatchOnly:
+      return AddWatchOnlyStackRouteNames.Notifications;
+    default:
+      return ImportWalletStackRouteNames.Notifications;
+  }
 }
 
 /** Wallets that join others are named apart from them; first ones go straight to the tabs. */
@@ -140,7 +150,7 @@ export function openSubscriptions() {
   navigate(MainStackRouteNames.Subscriptions);
 }
 
-export function openTonInscription(inscription: { ticker: string; type: string }) {
+export function openTonInscription(inscription: Routes['Inscription']) {
   navigate(MainStackRouteNames.Inscription, inscription);
 }
 

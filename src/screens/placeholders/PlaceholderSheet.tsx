@@ -1,16 +1,15 @@
+import { useRoute } from '@react-navigation/native';
 import { Modal, Steezy, Text, View } from '@verdane/uikit';
-import type { SheetRouteParams } from '@/navigation/sheets/types';
-import { useParams } from '@/navigation/useParams';
 
 /** Stands for a bottom sheet that is not there yet. */
 export function PlaceholderSheet() {
-  const { path } = useParams<SheetRouteParams>();
+  const { name } = useRoute();
   return (
     <Modal>
-      <Modal.Header title={path} />
+      <Modal.Header title={name} />
       <Modal.Content safeArea>
         <View style={styles.content}>
-          <Text color="textSecondary">{path}</Text>
+          <Text color="textSecondary">{name}</Text>
         </View>
       </Modal.Content>
     </Modal>

@@ -1,9 +1,10 @@
 import { createPort } from '@/utils/createPort';
+import type { OpenRoute } from '@/utils/routes';
 
 /** What the kit asks of the app's navigation for the screen or sheet in which a component is drawn. */
 export interface KitRouter {
   /** Opens the sheet registered under the path, else the screen of that name. */
-  navigate(path: string, params?: object): void;
+  navigate: OpenRoute;
   goBack(): void;
   /** Closes the enclosing sheet; absent outside one. */
   closeModal?: () => void;

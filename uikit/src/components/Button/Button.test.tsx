@@ -19,9 +19,9 @@ test('a press runs the action', async () => {
 });
 
 test('a press opens the route rather than running the action', async () => {
-  await render(<Button title="Send" navigate="/send" onPress={onPress} />);
+  await render(<Button title="Send" navigate="Send" onPress={onPress} />);
   await fireEvent.press(screen.getByRole('button', { name: 'Send' }));
-  expect(navigate).toHaveBeenCalledWith('/send');
+  expect(navigate).toHaveBeenCalledWith('Send');
   expect(onPress).not.toHaveBeenCalled();
 });
 

@@ -1,5 +1,6 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { PlainRouteName } from '@/utils/routes';
 import { ns } from '@/utils/scaling';
 import { usePressAction } from '../../ports/usePressAction';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -21,7 +22,7 @@ export interface ButtonProps {
   children?: ReactNode;
   onPress?: () => void;
   /** Path of a route or sheet; wins over `onPress`. */
-  navigate?: string;
+  navigate?: PlainRouteName;
   disabled?: boolean;
   loading?: boolean;
   /** Takes the full width, as the two largest sizes do by themselves. */

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import type { PlainRouteName } from '@/utils/routes';
 import { usePressAction } from '../../ports/usePressAction';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';
@@ -13,7 +14,7 @@ export interface IconButtonProps {
   iconName?: IconNames;
   title?: string;
   /** Path of a route or sheet; wins over `onPress`. */
-  navigate?: string;
+  navigate?: PlainRouteName;
   onPress?: () => void;
   horizontalIndent?: HorizontalIndent;
 }

@@ -10,13 +10,13 @@ test('a button opens its path, or else runs its action', async () => {
   routerPort.provide(() => ({ navigate, goBack() {}, setOptions() {} }));
   await render(
     <IconButtonList>
-      <IconButton iconName="ic-plus-28" title="Open" navigate="/receive" onPress={onPress} />
+      <IconButton iconName="ic-plus-28" title="Open" navigate="ReceiveModal" onPress={onPress} />
       <IconButton iconName="ic-plus-28" title="Run" onPress={onPress} />
     </IconButtonList>,
   );
 
   await fireEvent.press(screen.getByRole('button', { name: 'Open' }));
-  expect(navigate.mock.calls).toEqual([['/receive']]);
+  expect(navigate.mock.calls).toEqual([['ReceiveModal']]);
   expect(onPress).not.toHaveBeenCalled();
 
   await fireEvent.press(screen.getByRole('button', { name: 'Run' }));

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
+import type { PlainRouteName } from '@/utils/routes';
 import { usePressAction } from '../../ports/usePressAction';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
@@ -25,7 +26,7 @@ export interface ListItemProps extends ListItemTextsProps, RowMeaning {
   chevronColor?: ThemeColor;
   onPress?: () => void;
   /** Path of a route or sheet; wins over `onPress`. */
-  navigate?: string;
+  navigate?: PlainRouteName;
   disabled?: boolean;
   /** Takes part in the gesture system, for rows inside surfaces that follow the finger. */
   gestureHandler?: boolean;

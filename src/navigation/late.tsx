@@ -1,0 +1,94 @@
+import { Loader, Modal, Steezy, useModalBehavior, View } from '@verdane/uikit';
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import type { CheckedProps } from './route-tree';
+
+/** Most scripts arrive sooner, and then no loading sheet flashes. */
+const LOADING_SHEET_DELAY_MS = 200;
+
+const prefetchQueue: (() => Promise<unknown>)[] = [];
+
+type Late<Export> = Export extends ComponentType<infer Props> ? (props: Props) => ReactNode : never;
+
+/** The callbacks through which an opener learns that its sheet or page has gone. */
+interface CloseCallbacks {
+  onClose?(): void;
+  onDismiss?(): void;
+}
+
+/**
+ * A component whose module loads when it is first drawn or, with `prefetch`, once the first screen stands.
+ * Not `React.lazy`: that keeps a failure for good, and Suspense holds a fallback for 300 ms.
+ */
+export function late<Module, Name extends keyof Module>(
+  importModule: () => Promise<Module>,
+  name: Name,
+  options?: { prefetch: boolean },
+): Late<Module[Name]>;
+export function late(
+  importModule: () => Promise<Record<string, ComponentType<CheckedProps>>>,
+  name: string,
+  options?: { prefetch: boolean },
+): ComponentType<CheckedProps> {
+  let loaded: ComponentType<CheckedProps> | undefined;
+  const load = async () => {
+    loaded ??= (await importModule())[name];
+  };
+  if (options?.prefetch) prefetchQueue.push(load);
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once per component, while modules load
+  return function LateComponent(props: CloseCallbacks) {
+    const [{ Component, failure }, setState] = useState<{ Component: typeof loaded; failure?: unknown }>({
+      Component: loaded,
+    });
+
+    useEffect(() => {
+      if (Component) return;
+      load().then(
+        () => setState({ Component: loaded }),
+        (error) => setState({ Component: undefined, failure: error }),
+      );
+    }, [Component]);
+
+    // A component that was never drawn can't tell its opener that it has gone.
+    const answerUndrawn = useEffectEvent(() => {
+      if (!Component) (props.onClose ?? props.onDismiss)?.();
+    });
+    useEffect(() => () => answerUndrawn(), []);
+
+    if (failure) throw failure;
+    return Component ? <Component {...props} /> : <Loading />;
+  };
+}
+
+/** Loads what is likely to be opened next, one script after the other. */
+export async function prefetchScreens(): Promise<void> {
+  for (const load of prefetchQueue.splice(0)) {
+    // Opening the screen tries again, and reports the failure.
+    await load().catch(() => {});
+  }
+}
+
+/** A screen stays blank meanwhile. A sheet's route takes every tap, so there it must show something to close. */
+function Loading() {
+  const isSheet = useModalBehavior() === 'sheet';
+  const [isSlow, setSlow] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), LOADING_SHEET_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (!isSheet || !isSlow) return null;
+  return (
+    <Modal>
+      <Modal.Header />
+      <Modal.Content safeArea>
+        <View style={styles.loading}>
+          <Loader size="medium" />
+        </View>
+      </Modal.Content>
+    </Modal>
+  );
+}
+
+const styles = Steezy.create({ loading: { height: 160, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,38 @@
+import { t } from '@/i18n/translator';
+import type { Feature } from '@/navigation/feature';
+import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+
+declare module '@/utils/routes' {
+  interface Routes {
+    Collectibles: undefined;
+    Vouchers: undefined;
+    NFTItemDetails: { keyPair: { address: string; currency?: string } };
+    NFTSend: { nftAddress: string };
+    RenewAllDomains: undefined;
+    '/burn-vouchers': { max?: boolean };
+  }
+}
+
+export const collectiblesFeature: Feature = {
+  tabs: {
+    Collectibles: {
+      component: PlaceholderScreen,
+      getLabel: () => t('tab_collectibles'),
+      icon: 'ic-purchases-28',
+    },
+  },
+  screens: {
+    MainStack: {
+      Vouchers: { component: PlaceholderScreen },
+    },
+  },
+  pages: {
+    NFTItemDetails: { component: PlaceholderScreen },
+    NFTSend: { component: PlaceholderScreen },
+    RenewAllDomains: { component: PlaceholderScreen },
+  },
+  sheets: {
+    '/burn-vouchers': { component: PlaceholderSheet },
+  },
+};

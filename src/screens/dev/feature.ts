@@ -1,0 +1,62 @@
+import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
+import type { DevComponents } from '@/navigation/routes/names';
+import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { StackParams } from '@/utils/routes';
+
+declare module '@/utils/routes' {
+  interface Routes {
+    DevStack: StackParams<(typeof DevComponents)[keyof typeof DevComponents]>;
+    DevMenu: undefined;
+    Logs: undefined;
+    '/dev/config': undefined;
+    DevComponentList: undefined;
+    DevDeeplinking: undefined;
+    DevText: undefined;
+    DevToast: undefined;
+    DevSignRawExamples: undefined;
+    DevWalletStore: undefined;
+    DevListComponent: undefined;
+    DevSheets: undefined;
+    DevGallery: undefined;
+    '/dev/sheets/page': { title: string };
+    '/dev/config/edit': { configKey: string; title: string; onSave(value: string): void };
+    '/dev/sheets/short': { title: string };
+    '/dev/sheets/long': undefined;
+    '/dev/sheets/stories': undefined;
+  }
+}
+
+export const devFeature: Feature = {
+  screens: {
+    MainStack: {
+      DevStack: { stack: { initialRouteName: 'DevComponentList' } },
+    },
+    SettingsStack: {
+      DevMenu: { component: PlaceholderScreen },
+      Logs: { component: PlaceholderScreen },
+      '/dev/config': { component: PlaceholderScreen },
+    },
+    DevStack: {
+      DevComponentList: { component: PlaceholderScreen },
+      DevDeeplinking: { component: PlaceholderScreen },
+      DevText: { component: PlaceholderScreen },
+      DevToast: { component: PlaceholderScreen },
+      DevSignRawExamples: { component: PlaceholderScreen },
+      DevWalletStore: { component: PlaceholderScreen },
+      DevListComponent: { component: PlaceholderScreen },
+      DevSheets: { component: late(() => import('./Sheets/DevSheets'), 'DevSheets') },
+      DevGallery: { component: late(() => import('./Gallery/Gallery'), 'Gallery') },
+    },
+  },
+  pages: {
+    '/dev/sheets/page': { component: late(() => import('./Sheets/DevShortSheet'), 'DevShortSheet') },
+  },
+  sheets: {
+    '/dev/config/edit': { component: PlaceholderSheet },
+    '/dev/sheets/short': { component: late(() => import('./Sheets/DevShortSheet'), 'DevShortSheet') },
+    '/dev/sheets/long': { component: late(() => import('./Sheets/DevLongSheet'), 'DevLongSheet') },
+    '/dev/sheets/stories': { component: late(() => import('./Sheets/DevStories'), 'DevStories') },
+  },
+};

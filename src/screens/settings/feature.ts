@@ -1,0 +1,43 @@
+import type { Feature } from '@/navigation/feature';
+import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { StackParams } from '@/utils/routes';
+
+declare module '@/utils/routes' {
+  interface Routes {
+    SettingsStack: StackParams<
+      'Settings' | 'Security' | 'Backup' | 'Notifications' | 'ChooseCurrency' | 'Language'
+    >;
+    DeleteAccountDone: undefined;
+    AddressUpdateInfo: undefined;
+    Settings: undefined;
+    LegalDocuments: undefined;
+    FontLicense: undefined;
+    ChooseCurrency: undefined;
+    Language: undefined;
+    '/logout-warning': { isDelete?: boolean };
+  }
+}
+
+export const settingsFeature: Feature = {
+  screens: {
+    MainStack: {
+      SettingsStack: { stack: { initialRouteName: 'Settings' } },
+      DeleteAccountDone: {
+        component: PlaceholderScreen,
+        options: { gestureEnabled: false, animation: 'fade' },
+      },
+      AddressUpdateInfo: { component: PlaceholderScreen },
+    },
+    SettingsStack: {
+      Settings: { component: PlaceholderScreen },
+      LegalDocuments: { component: PlaceholderScreen },
+      FontLicense: { component: PlaceholderScreen },
+      ChooseCurrency: { component: PlaceholderScreen },
+      Language: { component: PlaceholderScreen },
+    },
+  },
+  sheets: {
+    '/logout-warning': { component: PlaceholderSheet },
+  },
+};
