@@ -33,5 +33,5 @@ test.each([
 test('a reply that breaks off is none', async () => {
   const brokenOff = new ReadableStream({ pull: (body) => body.error(new TypeError('connection lost')) });
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(brokenOff));
-  await expect(network.get('https://api.example', {})).rejects.toThrow('connection lost');
+  await expect(network.get('https://api.example', {})).rejects.toThrow('Network Error');
 });

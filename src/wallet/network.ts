@@ -1,3 +1,4 @@
+import { parseJson } from '@/utils/json';
 import { createNetwork } from '@/utils/network';
 
 export class ResponseError extends Error {
@@ -8,10 +9,10 @@ export class ResponseError extends Error {
   }
 }
 
-/** The engine's requests beside the indexer's client: one that isn't answered with JSON and success fails. */
-export const network = createNetwork((response) => {
-  if (response.status >= 400) {
-    throw new ResponseError(response.status);
+/** Rejects for an error status and for a body that is no JSON, unlike its twin in `@/utils/network`. */
+export const network = createNetwork(({ status, text }) => {
+  if (status >= 400) {
+    throw new ResponseError(status);
   }
-  return response.json();
+  return parseJson(text);
 });

@@ -1,5 +1,6 @@
 import { Address, type Cell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed, sign } from '@ton/crypto';
+import { HttpError, UnexpectedReplyError } from '@/utils/http';
 import { welcome } from '../../../localnet/chain';
 import type { Localnet } from '../../../localnet/server';
 import { config } from '../config/config';
@@ -9,7 +10,6 @@ import { WalletNetwork } from '../model/WalletNetwork';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { TransactionService } from '../transactions/TransactionService';
 import { createSkyvaneInstance } from './createSkyvaneInstance';
-import { HttpError, UnexpectedReplyError } from './http';
 import { Skyvane } from './Skyvane';
 import { ActionStatusEnum, ActionTypeEnum, ContentType, OperationEnum } from './words';
 
@@ -176,6 +176,13 @@ test('an empty answer says that there is no such thing, or that a message was ta
   expect(await skyvane.accounts.getAccountEvent({ accountId, eventId: 'any' })).toBeNull();
   expect(await skyvane.nfts.getNftItemByAddress(accountId)).toBeNull();
   await skyvane.blockchain.sendBlockchainMessage({ boc: 'any' });
+});
+
+test("a captive portal's page is no sent message", async () => {
+  await answerWith({ body: '\n<!doctype html><title>Log in</title>' });
+  await expect(skyvane.blockchain.sendBlockchainMessage({ boc: 'any' })).rejects.toThrow(
+    UnexpectedReplyError,
+  );
 });
 
 test('the balance of a very rich account is exact', async () => {

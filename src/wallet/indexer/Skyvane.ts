@@ -1,4 +1,4 @@
-import { type ClientOptions, createOperation } from './client';
+import { type ClientOptions, createRequest } from './client';
 import { accountOperations, publicKeyOperations } from './operations/accounts';
 import {
   dnsOperations,
@@ -33,19 +33,19 @@ export class Skyvane {
   readonly experimental;
 
   constructor(options: ClientOptions) {
-    const operation = createOperation(options);
-    this.accounts = accountOperations(operation);
-    this.pubkeys = publicKeyOperations(operation);
-    this.blockchain = blockchainOperations(operation);
-    this.wallet = walletOperations(operation);
-    this.tonconnect = tonconnectOperations(operation);
-    this.dns = dnsOperations(operation);
-    this.nfts = nftOperations(operation);
-    this.jettons = jettonOperations(operation);
-    this.rates = rateOperations(operation);
-    this.staking = stakingOperations(operation);
-    this.liteserver = liteserverOperations(operation);
-    this.status = statusOperations(operation);
-    this.experimental = experimentalOperations(operation);
+    const request = createRequest(options);
+    this.accounts = accountOperations(request);
+    this.pubkeys = publicKeyOperations(request);
+    this.blockchain = blockchainOperations(request);
+    this.wallet = walletOperations(request);
+    this.tonconnect = tonconnectOperations(request);
+    this.dns = dnsOperations(request);
+    this.nfts = nftOperations(request);
+    this.jettons = jettonOperations(request);
+    this.rates = rateOperations(request);
+    this.staking = stakingOperations(request);
+    this.liteserver = liteserverOperations(request);
+    this.status = statusOperations(request);
+    this.experimental = experimentalOperations(request);
   }
 }

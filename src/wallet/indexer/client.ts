@@ -1,10 +1,10 @@
 import * as v from 'valibot';
+import { fetchReply, HttpError, type HttpOptions, type HttpReply, UnexpectedReplyError } from '@/utils/http';
+import { readJson, writeJson } from '@/utils/json';
 import { jsonToUrl } from '@/utils/query-string';
-import { fetchText, UnexpectedReplyError } from './http';
-import { readJson } from './readJson';
 import { ContentType } from './words';
 
-/** Both are asked for every request, since the configuration may change at any time. */
+/** Both are called for every request, since the configuration may change at any time. */
 export interface ClientOptions {
   baseUrl: () => string;
   baseHeaders: () => Record<string, string>;
@@ -15,58 +15,67 @@ export interface RequestOptions {
   cache?: 'no-cache';
   /** Of the request's body. */
   type?: ContentType;
-  /** Takes the reply as it comes, which may be empty. */
+  /** Takes the reply as text, which may be empty. */
   format?: 'text';
+  signal?: AbortSignal;
 }
 
-export interface Question<Reply> {
+interface Call<Reply> {
   path: string;
-  /** A list where names repeat. */
-  query?: object | readonly object[];
-  /** Makes it a POST. */
+  /** POST if there is a body, else GET. */
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  query?: object;
   body?: object;
   reply: v.GenericSchema<unknown, Reply>;
-  format?: 'text';
+  options?: RequestOptions;
 }
 
-/** Puts values into a path, where they can't become parts of it. */
+/** A template tag that escapes each value as one path segment. */
 export const path = (parts: TemplateStringsArray, ...values: string[]) =>
   String.raw({ raw: parts }, ...values.map(encodeURIComponent));
 
-export type Operation = ReturnType<typeof createOperation>;
+const errorBody = v.fallback(v.object({ error: v.optional(v.string()) }), {});
 
-/** Makes operations out of what they ask. Each takes its own arguments and then, if wanted, options. */
-export const createOperation =
-  ({ baseUrl, baseHeaders }: ClientOptions) =>
-  <Arguments extends unknown[], Reply>(describe: (...args: Arguments) => Question<Reply>) =>
-  async (...args: [...Arguments, options?: RequestOptions]): Promise<Reply> => {
-    const question = describe(...(args as unknown as Arguments));
-    const options = args[describe.length] as RequestOptions | undefined;
-    const {
-      query = [],
-      body,
-      reply,
-      headers,
-      cache,
-      type = ContentType.Json,
-      format,
-    } = { ...question, ...options };
+/** Rejects with an HttpError unless the status says success. A list in the query repeats its name. */
+export async function send(url: string, query: object, options: HttpOptions): Promise<HttpReply> {
+  const search = Object.entries(query)
+    .flatMap(([name, values]) => [values].flat().map((value) => jsonToUrl({ [name]: value })))
+    .filter(Boolean)
+    .join('&');
+  const reply = await fetchReply(search ? `${url}?${search}` : url, options);
+  const { ok, status, text } = reply;
+  if (!ok) {
+    const data = v.parse(errorBody, readJson(text));
+    throw new HttpError(data.error ?? `Request failed with status code ${status}`, { status, data });
+  }
+  return reply;
+}
 
-    const search = [query].flat().map(jsonToUrl).join('&');
-    const text = await fetchText(baseUrl() + question.path + (search && `?${search}`), {
-      method: body ? 'POST' : 'GET',
-      headers: { ...baseHeaders(), ...(body && { 'Content-Type': type }), ...headers },
-      body: body && JSON.stringify(body),
+/** A captive portal answers anything with a page and status 200, so a page is no reply. */
+const readText = (text: string) => (/^\s*</.test(text) ? undefined : text);
+
+export type Requester = ReturnType<typeof createRequest>;
+
+/** The `request` of a typed client: it sends a call and checks the reply against the call's schema. */
+export function createRequest({ baseUrl, baseHeaders }: ClientOptions) {
+  async function withHeaders<Reply>({ path, method, query = {}, body, reply, options = {} }: Call<Reply>) {
+    const { type = ContentType.Json, format, cache, signal } = options;
+    const { status, headers, text } = await send(baseUrl() + path, query, {
+      method: method ?? (body ? 'POST' : 'GET'),
+      headers: { ...baseHeaders(), ...(body && { 'Content-Type': type }), ...options.headers },
+      body: body && writeJson(body),
       cache,
+      signal,
     });
 
-    const result = v.safeParse(reply, format === 'text' ? text : readJson(text));
+    const result = v.safeParse(reply, format === 'text' ? readText(text) : readJson(text));
     if (!result.success) {
       const place = v.getDotPath(result.issues[0]) ?? 'all of it';
-      throw new UnexpectedReplyError(`Unexpected reply from ${question.path}: ${place}`, {
-        status: 200,
-        data: {},
-      });
+      throw new UnexpectedReplyError(`Unexpected reply from ${path}: ${place}`, { status, data: {} });
     }
-    return result.output;
-  };
+    return { data: result.output, headers };
+  }
+
+  const request = async <Reply>(call: Call<Reply>) => (await withHeaders(call)).data;
+  return Object.assign(request, { withHeaders });
+}

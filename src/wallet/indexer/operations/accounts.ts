@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { type Operation, path } from '../client';
+import { path, type Requester, type RequestOptions } from '../client';
 import { account, accounts, publicKey } from '../replies/accounts';
 import { accountEvent, accountEvents } from '../replies/events';
 import { jettonBalances } from '../replies/jettons';
@@ -19,52 +19,50 @@ interface JettonsRequest {
   supported_extensions?: string;
 }
 
-export const accountOperations = (operation: Operation) => ({
-  getAccount: operation((accountId: string) => ({ path: path`/v2/accounts/${accountId}`, reply: account })),
+export const accountOperations = (request: Requester) => ({
+  getAccount: (accountId: string, options?: RequestOptions) =>
+    request({ path: path`/v2/accounts/${accountId}`, reply: account, options }),
 
-  getAccountJettonsBalances: operation(({ accountId, ...query }: JettonsRequest) => ({
-    path: path`/v2/accounts/${accountId}/jettons`,
-    query,
-    reply: jettonBalances,
-  })),
+  getAccountJettonsBalances: ({ accountId, ...query }: JettonsRequest, options?: RequestOptions) =>
+    request({ path: path`/v2/accounts/${accountId}/jettons`, query, reply: jettonBalances, options }),
 
-  getAccountNftItems: operation(
-    ({ accountId, ...query }: { accountId: string; indirect_ownership: boolean }) => ({
-      path: path`/v2/accounts/${accountId}/nfts`,
-      query,
-      reply: nftItems,
-    }),
-  ),
+  getAccountNftItems: (
+    { accountId, ...query }: { accountId: string; indirect_ownership: boolean },
+    options?: RequestOptions,
+  ) => request({ path: path`/v2/accounts/${accountId}/nfts`, query, reply: nftItems, options }),
 
-  getAccountEvents: operation(({ accountId, ...query }: EventsPage & { subject_only: boolean }) => ({
-    path: path`/v2/accounts/${accountId}/events`,
-    query,
-    reply: accountEvents,
-  })),
+  getAccountEvents: (
+    { accountId, ...query }: EventsPage & { subject_only: boolean },
+    options?: RequestOptions,
+  ) => request({ path: path`/v2/accounts/${accountId}/events`, query, reply: accountEvents, options }),
 
-  getAccountJettonHistoryById: operation(
-    ({ accountId, jettonId, ...query }: EventsPage & { jettonId: string }) => ({
+  getAccountJettonHistoryById: (
+    { accountId, jettonId, ...query }: EventsPage & { jettonId: string },
+    options?: RequestOptions,
+  ) =>
+    request({
       path: path`/v2/accounts/${accountId}/jettons/${jettonId}/history`,
       query,
       reply: accountEvents,
+      options,
     }),
-  ),
 
   /** Null when the account had no part in the event. */
-  getAccountEvent: operation(({ accountId, eventId }: { accountId: string; eventId: string }) => ({
-    path: path`/v2/accounts/${accountId}/events/${eventId}`,
-    reply: v.nullable(accountEvent),
-  })),
+  getAccountEvent: (
+    { accountId, eventId }: { accountId: string; eventId: string },
+    options?: RequestOptions,
+  ) =>
+    request({
+      path: path`/v2/accounts/${accountId}/events/${eventId}`,
+      reply: v.nullable(accountEvent),
+      options,
+    }),
 
-  getAccountPublicKey: operation((accountId: string) => ({
-    path: path`/v2/accounts/${accountId}/publickey`,
-    reply: publicKey,
-  })),
+  getAccountPublicKey: (accountId: string, options?: RequestOptions) =>
+    request({ path: path`/v2/accounts/${accountId}/publickey`, reply: publicKey, options }),
 });
 
-export const publicKeyOperations = (operation: Operation) => ({
-  getWalletsByPublicKey: operation((key: string) => ({
-    path: path`/v2/pubkeys/${key}/wallets`,
-    reply: accounts,
-  })),
+export const publicKeyOperations = (request: Requester) => ({
+  getWalletsByPublicKey: (key: string, options?: RequestOptions) =>
+    request({ path: path`/v2/pubkeys/${key}/wallets`, reply: accounts, options }),
 });

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { type Operation, path } from '../client';
+import { path, type Requester, type RequestOptions } from '../client';
 import { dnsRecord } from '../replies/dns';
 import { inscriptionOrder, inscriptions, jettonInfo, jettonTransferPayload } from '../replies/jettons';
 import { nftItem } from '../replies/nfts';
@@ -19,71 +19,57 @@ interface InscriptionTransfer {
   ticker: string;
 }
 
-export const dnsOperations = (operation: Operation) => ({
-  dnsResolve: operation((domainName: string) => ({
-    path: path`/v2/dns/${domainName}/resolve`,
-    reply: dnsRecord,
-  })),
+export const dnsOperations = (request: Requester) => ({
+  dnsResolve: (domainName: string, options?: RequestOptions) =>
+    request({ path: path`/v2/dns/${domainName}/resolve`, reply: dnsRecord, options }),
 });
 
-export const nftOperations = (operation: Operation) => ({
+export const nftOperations = (request: Requester) => ({
   /** Null where there is no item. */
-  getNftItemByAddress: operation((accountId: string) => ({
-    path: path`/v2/nfts/${accountId}`,
-    reply: v.nullable(nftItem),
-  })),
+  getNftItemByAddress: (accountId: string, options?: RequestOptions) =>
+    request({ path: path`/v2/nfts/${accountId}`, reply: v.nullable(nftItem), options }),
 });
 
-export const jettonOperations = (operation: Operation) => ({
-  getJettonInfo: operation((accountId: string) => ({
-    path: path`/v2/jettons/${accountId}`,
-    reply: jettonInfo,
-  })),
+export const jettonOperations = (request: Requester) => ({
+  getJettonInfo: (accountId: string, options?: RequestOptions) =>
+    request({ path: path`/v2/jettons/${accountId}`, reply: jettonInfo, options }),
 
-  getJettonTransferPayload: operation((accountId: string, jettonId: string) => ({
-    path: path`/v2/jettons/${jettonId}/transfer/${accountId}/payload`,
-    reply: jettonTransferPayload,
-  })),
-});
-
-export const rateOperations = (operation: Operation) => ({
-  getRates: operation((query: { tokens: string; currencies: string }) => ({
-    path: '/v2/rates',
-    query,
-    reply: rates,
-  })),
-
-  getChartRates: operation(
-    (query: { token: string; currency: string; start_date: number; end_date: number }) => ({
-      path: '/v2/rates/chart',
-      query,
-      reply: chart,
+  getJettonTransferPayload: (accountId: string, jettonId: string, options?: RequestOptions) =>
+    request({
+      path: path`/v2/jettons/${jettonId}/transfer/${accountId}/payload`,
+      reply: jettonTransferPayload,
+      options,
     }),
-  ),
 });
 
-export const stakingOperations = (operation: Operation) => ({
-  getStakingPools: operation((query: { available_for: string; include_unverified: boolean }) => ({
-    path: '/v2/staking/pools',
-    query,
-    reply: stakingPools,
-  })),
+export const rateOperations = (request: Requester) => ({
+  getRates: (query: { tokens: string; currencies: string }, options?: RequestOptions) =>
+    request({ path: '/v2/rates', query, reply: rates, options }),
 
-  getAccountNominatorsPools: operation((accountId: string) => ({
-    path: path`/v2/staking/nominator/${accountId}/pools`,
-    reply: nominatorPools,
-  })),
+  getChartRates: (
+    query: { token: string; currency: string; start_date: number; end_date: number },
+    options?: RequestOptions,
+  ) => request({ path: '/v2/rates/chart', query, reply: chart, options }),
 });
 
-export const experimentalOperations = (operation: Operation) => ({
-  getAccountInscriptions: operation(({ accountId }: { accountId: string }) => ({
-    path: path`/v2/experimental/accounts/${accountId}/inscriptions`,
-    reply: inscriptions,
-  })),
+export const stakingOperations = (request: Requester) => ({
+  getStakingPools: (
+    query: { available_for: string; include_unverified: boolean },
+    options?: RequestOptions,
+  ) => request({ path: '/v2/staking/pools', query, reply: stakingPools, options }),
 
-  getInscriptionOpTemplate: operation((query: InscriptionTransfer) => ({
-    path: '/v2/experimental/inscriptions/op-template',
-    query,
-    reply: inscriptionOrder,
-  })),
+  getAccountNominatorsPools: (accountId: string, options?: RequestOptions) =>
+    request({ path: path`/v2/staking/nominator/${accountId}/pools`, reply: nominatorPools, options }),
+});
+
+export const experimentalOperations = (request: Requester) => ({
+  getAccountInscriptions: ({ accountId }: { accountId: string }, options?: RequestOptions) =>
+    request({
+      path: path`/v2/experimental/accounts/${accountId}/inscriptions`,
+      reply: inscriptions,
+      options,
+    }),
+
+  getInscriptionOpTemplate: (query: InscriptionTransfer, options?: RequestOptions) =>
+    request({ path: '/v2/experimental/inscriptions/op-template', query, reply: inscriptionOrder, options }),
 });

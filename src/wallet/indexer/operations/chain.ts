@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { type Operation, path } from '../client';
+import { path, type Requester, type RequestOptions } from '../client';
 import { seqno } from '../replies/accounts';
 import { messageConsequences } from '../replies/events';
 import { type GetMethods, getMethods } from '../replies/get-methods';
@@ -13,7 +13,7 @@ interface MethodCall<Name extends keyof GetMethods> {
 interface EmulationRequest {
   boc: string;
   /** Nano units that accounts, named in raw form, are assumed to have. */
-  params?: readonly { address: string; balance: number }[];
+  params?: readonly { address: string; balance: number | bigint }[];
 }
 
 /** Proves that a wallet is the user's. */
@@ -28,58 +28,55 @@ interface TonConnectProof {
   };
 }
 
-export const blockchainOperations = (operation: Operation) => ({
-  execGetMethodForBlockchainAccount: operation(
-    <Name extends keyof GetMethods>({ accountId, methodName, args = [] }: MethodCall<Name>) => ({
+export const blockchainOperations = (request: Requester) => ({
+  execGetMethodForBlockchainAccount: <Name extends keyof GetMethods>(
+    { accountId, methodName, args }: MethodCall<Name>,
+    options?: RequestOptions,
+  ) =>
+    request({
       path: path`/v2/blockchain/accounts/${accountId}/methods/${methodName}`,
-      query: args.map((argument) => ({ args: argument })),
+      query: { args },
       reply: v.object({ decoded: getMethods[methodName] }),
+      options,
     }),
-  ),
 
-  /** Resolves once the indexer has taken the message; what it then says means nothing. */
-  sendBlockchainMessage: operation((body: { boc: string }) => ({
-    path: '/v2/blockchain/message',
-    body,
-    reply: v.string(),
-    format: 'text',
-  })),
+  /** Resolves once the indexer has accepted the message. */
+  sendBlockchainMessage: (body: { boc: string }, options?: RequestOptions) =>
+    request({
+      path: '/v2/blockchain/message',
+      body,
+      reply: v.string(),
+      options: { ...options, format: 'text' },
+    }),
 });
 
-export const walletOperations = (operation: Operation) => ({
-  emulateMessageToWallet: operation((body: EmulationRequest) => ({
-    path: '/v2/wallet/emulate',
-    body,
-    reply: messageConsequences,
-  })),
+export const walletOperations = (request: Requester) => ({
+  emulateMessageToWallet: (body: EmulationRequest, options?: RequestOptions) =>
+    request({ path: '/v2/wallet/emulate', body, reply: messageConsequences, options }),
 
-  getAccountSeqno: operation((accountId: string) => ({
-    path: path`/v2/wallet/${accountId}/seqno`,
-    reply: seqno,
-  })),
+  getAccountSeqno: (accountId: string, options?: RequestOptions) =>
+    request({ path: path`/v2/wallet/${accountId}/seqno`, reply: seqno, options }),
 
-  tonConnectProof: operation((body: TonConnectProof) => ({
-    path: '/v2/wallet/auth/proof',
-    body,
-    reply: v.object({ token: v.string() }),
-  })),
+  tonConnectProof: (body: TonConnectProof, options?: RequestOptions) =>
+    request({ path: '/v2/wallet/auth/proof', body, reply: v.object({ token: v.string() }), options }),
 });
 
-export const tonconnectOperations = (operation: Operation) => ({
-  getTonConnectPayload: operation(() => ({
-    path: '/v2/tonconnect/payload',
-    reply: v.object({ payload: v.string() }),
-  })),
+export const tonconnectOperations = (request: Requester) => ({
+  getTonConnectPayload: (options?: RequestOptions) =>
+    request({ path: '/v2/tonconnect/payload', reply: v.object({ payload: v.string() }), options }),
 });
 
-export const liteserverOperations = (operation: Operation) => ({
-  getRawTime: operation(() => ({ path: '/v2/liteserver/get_time', reply: v.object({ time: v.number() }) })),
+export const liteserverOperations = (request: Requester) => ({
+  getRawTime: (options?: RequestOptions) =>
+    request({ path: '/v2/liteserver/get_time', reply: v.object({ time: v.number() }), options }),
 });
 
-export const statusOperations = (operation: Operation) => ({
-  status: operation(() => ({
-    path: '/v2/status',
-    /** The latency in seconds. */
-    reply: v.object({ rest_online: v.boolean(), indexing_latency: v.number() }),
-  })),
+export const statusOperations = (request: Requester) => ({
+  status: (options?: RequestOptions) =>
+    request({
+      path: '/v2/status',
+      /** The latency in seconds. */
+      reply: v.object({ rest_online: v.boolean(), indexing_latency: v.number() }),
+      options,
+    }),
 });
