@@ -1,13 +1,17 @@
 import { delay } from './delay';
 
-/** Repeats a task every second until it succeeds, or fails once the retries are used up. */
-export async function backoff<Result>(task: () => Promise<Result>, retries = Number.POSITIVE_INFINITY) {
+/** Repeats a task every second until it succeeds. Fails once the retries are used up or the signal has aborted. */
+export async function backoff<Result>(
+  task: () => Promise<Result>,
+  retries = Number.POSITIVE_INFINITY,
+  signal?: AbortSignal,
+) {
   for (let left = retries; ; left--) {
     try {
       return await task();
     } catch (error) {
-      if (left <= 0) throw error;
+      if (left > 0 && !signal?.aborted) await delay(1000);
+      if (left <= 0 || signal?.aborted) throw error;
     }
-    await delay(1000);
   }
 }

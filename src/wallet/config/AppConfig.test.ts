@@ -1,3 +1,4 @@
+import { hang } from '@/utils/testing/hang';
 import { AppStorage } from '../state/AppStorage';
 import { AppConfig } from './AppConfig';
 import { defaultConfig } from './values';
@@ -32,6 +33,7 @@ test('the device speaks first, then the boot service, then the defaults', async 
         reportAmount: '',
         skyvaneV2Key: 'main',
         supportLink: null,
+        flags: null,
         faqUrl: 'a',
       },
       testnet: { skyvaneV2Key: 'test' },
@@ -49,9 +51,10 @@ test('the device speaks first, then the boot service, then the defaults', async 
     (
       ['battery_beta', 'reportAmount', 'skyvaneV2Key', 'supportLink', 'faqUrl', 'disable_signer'] as const
     ).map((key) => config.get(key, isTestnet));
-  expect(look(false)).toEqual([false, '', 'main', null, 'b', false]);
+  expect(look(false)).toEqual([false, '', 'main', defaultConfig.supportLink, 'b', false]);
   expect(look(true)).toEqual([true, '0.03', 'test', defaultConfig.supportLink, 'c', true]);
   expect(config.server.get('faqUrl')).toBe('a');
+  expect(config.get('flags')).toEqual({});
 
   await config.set({ faqUrl: undefined });
   expect(config.get('faqUrl')).toBe('a');
@@ -97,14 +100,25 @@ describe('a first start', () => {
     expect(fetch).toHaveBeenCalledTimes(2);
   });
 
-  test('does not hang on a boot service that never answers', async () => {
-    fetch.mockReturnValue(new Promise(() => {}));
+  test('does not hang on a boot service that never answers, and asks again', async () => {
+    fetch.mockImplementationOnce(hang).mockResolvedValue(reply({ mainnet: { skyvaneKey: 'late' } }));
     const started = jest.fn();
-    createConfig().load().then(started);
-    await jest.advanceTimersByTimeAsync(AppConfig.LONGEST_WAIT - 1);
+    const config = createConfig();
+    config.load().then(started);
+    await jest.advanceTimersByTimeAsync(AppConfig.TIMEOUT_MS - 1);
     expect(started).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);
     expect(started).toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(config.get('skyvaneKey')).toBe('late');
+  });
+
+  test('stops asking when told to', async () => {
+    const config = createConfig();
+    await config.load();
+    config.stop();
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(fetch).toHaveBeenCalledTimes(1);
   });
 });
 

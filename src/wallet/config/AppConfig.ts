@@ -1,7 +1,6 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { backoff } from '@/utils/backoff';
 import { type ChainName, getChainName } from '@/utils/chain-name';
-import { delay } from '@/utils/delay';
 import { network } from '../network';
 import { type Fields, isRecord, StoredDocument } from '../state/StoredDocument';
 import type { ConfigKey, ConfigValues } from './values';
@@ -12,6 +11,8 @@ interface Options {
   /** How the boot service is asked; `params` gives the query for each attempt. */
   request: { host: string; params: () => object };
 }
+
+const MAX_RETRIES = 1000;
 
 type Table = Partial<ConfigValues>;
 type Tables = Record<ChainName, Table>;
@@ -33,18 +34,19 @@ function fillTables(tables: Tables, copy: Fields) {
 }
 
 /**
- * The app's settings from afar. What was set on this device comes first, then what the boot service handed out, then
- * the defaults; only an absent value lets the next one speak.
+ * The remote configuration. Overrides set on this device come first, then the boot service's values, then the
+ * defaults.
  */
 export class AppConfig {
   static readonly CONFIG_VERSION = 4;
-  /** Start-up doesn't wait longer for a boot service that takes a request and never answers. */
-  static readonly LONGEST_WAIT = 15_000;
+  /** Shorter than other requests': a first start waits for it. */
+  static readonly TIMEOUT_MS = 15_000;
 
   private readonly serverConfig: Tables = { mainnet: {}, testnet: {} };
   private readonly clientConfig: Tables = { mainnet: {}, testnet: {} };
   private readonly serverCopy: StoredDocument;
   private readonly clientCopy: StoredDocument;
+  private loading?: AbortController;
 
   constructor(private readonly options: Options) {
     const { storage } = options;
@@ -60,12 +62,20 @@ export class AppConfig {
 
   /** Waits for the boot service only where no earlier answer of it is stored. Never fails. */
   async load(): Promise<void> {
+    this.stop();
+    this.loading = new AbortController();
+    const { signal } = this.loading;
     await this.loadFromStorage();
     const { isLoaded } = this;
-    const isAnswered = this.loadFromServer();
+    const firstAttempt = this.loadFromServer(signal);
     if (!isLoaded) {
-      await Promise.race([isAnswered, delay(AppConfig.LONGEST_WAIT)]);
+      await firstAttempt;
     }
+  }
+
+  /** Cancels the boot request and its retries. */
+  stop(): void {
+    this.loading?.abort();
   }
 
   get isLoaded(): boolean {
@@ -74,14 +84,14 @@ export class AppConfig {
 
   get<Key extends ConfigKey>(key: Key, isTestnet = false): ConfigValues[Key] {
     const value = this.clientConfig[getChainName({ isTestnet })][key];
-    return value === undefined ? this.server.get(key, isTestnet) : value;
+    return this.isValue(key, value) ? value : this.server.get(key, isTestnet);
   }
 
   /** Looks past what was set on this device. */
   readonly server = {
     get: <Key extends ConfigKey>(key: Key, isTestnet = false): ConfigValues[Key] => {
       const value = this.serverConfig[getChainName({ isTestnet })][key];
-      return value === undefined ? this.options.defaultConfig[key] : value;
+      return this.isValue(key, value) ? value : this.options.defaultConfig[key];
     },
   };
 
@@ -91,19 +101,31 @@ export class AppConfig {
     await this.clientCopy.write(() => this.clientConfig);
   }
 
+  /** Null turns a switch off. In place of a text, list or record it would crash the reader, so it counts as absent. */
+  private isValue<Key extends ConfigKey>(
+    key: Key,
+    value: Table[Key],
+  ): value is Table[Key] & ConfigValues[Key] {
+    return value === null ? typeof this.options.defaultConfig[key] === 'boolean' : value !== undefined;
+  }
+
   private async loadFromStorage() {
     await Promise.all([this.serverCopy.read(), this.clientCopy.read()]);
   }
 
   /** Resolves with the first attempt, however it ends. Failed ones are repeated while the app runs on. */
-  private loadFromServer() {
+  private loadFromServer(signal: AbortSignal) {
     const { host, params } = this.options.request;
     return new Promise<void>((resolve) => {
       const ask = async () => {
-        const { data } = await network.get(host, { params: params() });
+        const { data } = await network.get(host, {
+          params: params(),
+          timeoutMs: AppConfig.TIMEOUT_MS,
+          signal,
+        });
         this.saveServerConfig(data);
       };
-      backoff(() => ask().finally(resolve), 1000).catch(() => {});
+      backoff(() => ask().finally(resolve), MAX_RETRIES, signal).catch(() => {});
     });
   }
 
