@@ -10,7 +10,10 @@ const DAY = 24 * 60 * 60 * 1000;
 /** How long the renewal of a domain lasts: a leap year. */
 export const ONE_YEAR_MILISEC = 366 * DAY;
 
-/** Months and weekdays of renewals, charts, logs and subscriptions are English in all but these languages. */
+/**
+ * The date-fns locale of renewals, charts, logs and subscriptions: English in all but these languages. Its twin in
+ * `./translator` gives the language's code.
+ */
 export function getLocale() {
   return { ru, id }[i18n.locale] ?? enUS;
 }

@@ -28,6 +28,7 @@ export function t(key: TranslationKey, values?: TextValues) {
   return latest.text;
 }
 
+/** The language's code. Its twin in `./dates` gives a date-fns locale. */
 export function getLocale() {
   return i18n.locale;
 }

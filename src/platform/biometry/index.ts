@@ -5,15 +5,15 @@ import {
   SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
-import type { Biometry, BiometryType } from './types';
+import type { BiometricAuth, BiometricSensor } from './types';
 
-const typeNames: Record<AuthenticationType, BiometryType> = {
+const typeNames: Record<AuthenticationType, BiometricSensor> = {
   [AuthenticationType.FINGERPRINT]: 'fingerprint',
   [AuthenticationType.FACIAL_RECOGNITION]: 'face',
   [AuthenticationType.IRIS]: 'iris',
 };
 
-export const biometry: Biometry = {
+export const biometry: BiometricAuth = {
   async getSupportedTypes() {
     return (await supportedAuthenticationTypesAsync()).map((type) => typeNames[type]);
   },

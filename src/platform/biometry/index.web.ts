@@ -1,7 +1,7 @@
 import { playedBiometry } from '../window-device/playedBiometry';
-import type { Biometry } from './types';
+import type { BiometricAuth } from './types';
 
-export const biometry: Biometry = {
+export const biometry: BiometricAuth = {
   getSupportedTypes: async () => [...playedBiometry.types],
   isEnrolled: async () => playedBiometry.enrolled,
   authenticate: async () => playedBiometry.enrolled && playedBiometry.answer === 'accept',

@@ -8,7 +8,7 @@ import {
   selectionAsync,
 } from 'expo-haptics';
 import { Platform } from 'react-native';
-import type { HapticKind, Haptics } from './types';
+import type { HapticEngine, HapticKind } from './types';
 
 // Unlike plain vibration, these stay silent when the user has switched touch feedback off.
 const androidKinds: Record<HapticKind, AndroidHaptics> = {
@@ -29,7 +29,7 @@ const iosKinds: Record<HapticKind, () => Promise<void>> = {
   notificationError: () => notificationAsync(NotificationFeedbackType.Error),
 };
 
-export const haptics: Haptics = {
+export const haptics: HapticEngine = {
   trigger(kind) {
     const feedback =
       Platform.OS === 'android' ? performAndroidHapticsAsync(androidKinds[kind]) : iosKinds[kind]();

@@ -1,11 +1,11 @@
 import { addToWindowDevice } from '../window-device/addToWindowDevice';
-import type { HapticKind, Haptics } from './types';
+import type { HapticEngine, HapticKind } from './types';
 
 const triggered: HapticKind[] = [];
 
 addToWindowDevice({ haptics: triggered });
 
-export const haptics: Haptics = {
+export const haptics: HapticEngine = {
   trigger(kind) {
     triggered.push(kind);
   },

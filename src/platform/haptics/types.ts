@@ -1,6 +1,6 @@
 export type HapticKind =
   'selection' | 'impactLight' | 'impactMedium' | 'impactHeavy' | 'notificationSuccess' | 'notificationError';
 
-export interface Haptics {
+export interface HapticEngine {
   trigger(kind: HapticKind): void;
 }

@@ -1,5 +1,5 @@
 import type { AppStateName } from '../app-state/types';
-import type { BiometryType } from '../biometry/types';
+import type { BiometricSensor } from '../biometry/types';
 import type { HapticKind } from '../haptics/types';
 import type { Permission } from '../permission';
 import type { PushData, PushMessage } from '../push/types';
@@ -44,7 +44,7 @@ export interface WindowDevice {
 }
 
 export interface PlayedBiometry {
-  types: BiometryType[];
+  types: BiometricSensor[];
   enrolled: boolean;
   answer: 'accept' | 'cancel' | 'fail';
 }

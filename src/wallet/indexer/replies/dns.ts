@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { account, address, maybe } from './fields';
+import { accountReference, address, maybe } from './fields';
 
 /** Where a domain leads; one without a wallet may lead to a site. */
 export const dnsRecord = v.object({
-  wallet: v.nullish(v.object({ address, account: maybe(account) })),
+  wallet: v.nullish(v.object({ address, account: maybe(accountReference) })),
 });
 export type DnsRecord = v.InferOutput<typeof dnsRecord>;

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { account, amount, jettonPreview, maybe, text } from './fields';
+import { accountReference, amount, jettonPreview, maybe, text } from './fields';
 import { nftItem } from './nfts';
 import { type ActionPayloads, type ActionType, payloads } from './payloads';
 
@@ -8,7 +8,7 @@ const simplePreview = v.object({
   description: text,
   action_image: maybe(v.string()),
   value: maybe(v.string()),
-  accounts: v.fallback(v.array(account), []),
+  accounts: v.fallback(v.array(accountReference), []),
 });
 
 /** The payload stands under the key that equals the type; without one, or with one of a new kind, the preview has to do. */
@@ -30,7 +30,7 @@ export const isKnownAction = (action: EventAction): action is KnownAction =>
 
 export const accountEvent = v.object({
   event_id: v.string(),
-  account,
+  account: accountReference,
   timestamp: v.number(),
   actions: v.array(action),
   is_scam: v.boolean(),

@@ -30,14 +30,14 @@ export const decimals = v.pipe(
   v.transform((count) => Math.min(Math.max(count, 0), 255)),
 );
 
-export const account = v.object({
+export const accountReference = v.object({
   address,
   name: maybe(v.string()),
   icon: maybe(v.string()),
   is_scam: maybe(v.boolean()),
   is_wallet: maybe(v.boolean()),
 });
-export type AccountReference = v.InferOutput<typeof account>;
+export type AccountReference = v.InferOutput<typeof accountReference>;
 
 export const jettonPreview = v.object({
   address,

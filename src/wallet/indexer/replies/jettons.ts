@@ -1,9 +1,9 @@
 import * as v from 'valibot';
-import { account, amount, decimals, jettonPreview, maybe, text, tokenRates } from './fields';
+import { accountReference, amount, decimals, jettonPreview, maybe, text, tokenRates } from './fields';
 
 const jettonBalance = v.object({
   balance: amount,
-  wallet_address: account,
+  wallet_address: accountReference,
   jetton: jettonPreview,
   extensions: v.fallback(v.array(v.string()), []),
   /** Held back until then, in seconds since 1970. */

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { TrustType } from '../words';
-import { account, address, amount, maybe, text } from './fields';
+import { accountReference, address, amount, maybe, text } from './fields';
 
 export const price = v.object({ value: amount, token_name: text });
 
@@ -31,7 +31,7 @@ const metadata = v.looseObject({
 export const nftItem = v.object({
   address,
   index: maybe(index),
-  owner: maybe(account),
+  owner: maybe(accountReference),
   collection: maybe(v.object({ address, name: text, description: text })),
   verified: maybe(v.boolean()),
   metadata: v.fallback(metadata, {}),
@@ -39,7 +39,12 @@ export const nftItem = v.object({
   dns: maybe(v.string()),
   /** Present while the item is for sale. */
   sale: maybe(
-    v.object({ address: maybe(address), market: maybe(account), owner: maybe(account), price: maybe(price) }),
+    v.object({
+      address: maybe(address),
+      market: maybe(accountReference),
+      owner: maybe(accountReference),
+      price: maybe(price),
+    }),
   ),
   approved_by: v.fallback(v.array(v.string()), []),
   trust: v.fallback(v.enum(TrustType), TrustType.None),

@@ -1,25 +1,27 @@
 import * as v from 'valibot';
-import { account, address, amount, jettonPreview, maybe, text } from './fields';
+import { accountReference, address, amount, jettonPreview, maybe, text } from './fields';
 import { nftItem, price } from './nfts';
 
 const notes = {
   comment: maybe(v.string()),
   encrypted_comment: maybe(v.object({ encryption_type: v.string(), cipher_text: v.string() })),
 };
-const parties = { sender: maybe(account), recipient: maybe(account) };
+const parties = { sender: maybe(accountReference), recipient: maybe(accountReference) };
 const jettons = { amount, jetton: jettonPreview };
 const election = { amount: maybe(amount) };
-const stake = maybe(v.object({ ...election, pool: maybe(account), implementation: maybe(v.string()) }));
+const stake = maybe(
+  v.object({ ...election, pool: maybe(accountReference), implementation: maybe(v.string()) }),
+);
 
 /** What an action tells beside its preview, by the action's type. */
 export const payloads = {
   TonTransfer: maybe(v.object({ ...parties, ...notes, amount })),
   JettonTransfer: maybe(v.object({ ...parties, ...notes, ...jettons })),
-  JettonMint: maybe(v.object({ recipient: maybe(account), ...jettons })),
-  JettonBurn: maybe(v.object({ sender: maybe(account), ...jettons })),
+  JettonMint: maybe(v.object({ recipient: maybe(accountReference), ...jettons })),
+  JettonBurn: maybe(v.object({ sender: maybe(accountReference), ...jettons })),
   JettonSwap: maybe(
     v.object({
-      user_wallet: account,
+      user_wallet: accountReference,
       /** Where TON is a side, these have its amount in place of the token and its amount. */
       ton_in: maybe(amount),
       ton_out: maybe(amount),
@@ -30,12 +32,12 @@ export const payloads = {
     }),
   ),
   NftItemTransfer: maybe(v.object({ ...parties, ...notes, nft: address })),
-  NftPurchase: maybe(v.object({ amount: price, nft: nftItem, seller: maybe(account) })),
+  NftPurchase: maybe(v.object({ amount: price, nft: nftItem, seller: maybe(accountReference) })),
   AuctionBid: maybe(v.object({ amount: price, nft: maybe(nftItem) })),
   ContractDeploy: maybe(v.object({ address })),
   SmartContractExec: maybe(
     v.object({
-      contract: account,
+      contract: accountReference,
       ton_attached: amount,
       operation: text,
       payload: maybe(v.string()),
