@@ -1,5 +1,5 @@
-import { appLinkHost, outsideLinkHosts } from './hosts';
 import { parseQuery, type Query } from './query-string';
+import { APP_LINK_HOST, outsideLinkHosts } from './release';
 
 export const TransferOperationType = {
   Transfer: 'transfer',
@@ -14,7 +14,7 @@ export interface TonLink {
   query: Query;
 }
 
-const prefixes = ['ton://', `https://${outsideLinkHosts[0]}/`, `https://${appLinkHost}/`, 'verdane://'];
+const prefixes = ['ton://', `https://${outsideLinkHosts[0]}/`, `https://${APP_LINK_HOST}/`, 'verdane://'];
 
 export function isTransferOp(operation: string): operation is TransferOperationType {
   return Object.values<string>(TransferOperationType).includes(operation);

@@ -1,8 +1,8 @@
 import { createPort } from './createPort';
-import { tonProxyDomain } from './hosts';
+import { TON_PROXY_DOMAIN } from './release';
 import { escapeRegExp } from './text';
 
-const proxySuffix = new RegExp(`\\.${escapeRegExp(tonProxyDomain)}(?=/|$)`, 'g');
+const proxySuffix = new RegExp(`\\.${escapeRegExp(TON_PROXY_DOMAIN)}(?=/|$)`, 'g');
 
 type Scheme = 'https://' | 'http://';
 
@@ -14,7 +14,7 @@ export const isTonUrl = (text: string) => /[^./]\.ton(?:\/|$)/.test(text);
 
 /** Browsers don't know ".ton" names; a gateway serves their sites. */
 export const getUrlWithTonProxy = (address: string) =>
-  address.replace(/\.ton(?=\/|$)/g, `.${tonProxyDomain}`);
+  address.replace(/\.ton(?=\/|$)/g, `.${TON_PROXY_DOMAIN}`);
 
 export const getUrlWithoutTonProxy = (address: string) => address.replace(proxySuffix, '.ton');
 

@@ -1,4 +1,4 @@
-import { tonProxyDomain } from './hosts';
+import { TON_PROXY_DOMAIN } from './release';
 import {
   browserSchemePort,
   getCorrectUrl,
@@ -34,7 +34,7 @@ test.each([
   ['a name', 'name.ton', true],
   ['a page', 'https://www.name.ton/page', true],
   ['another top-level domain', 'name.tonic', false],
-  ['a site behind the gateway', `https://name.${tonProxyDomain}/`, false],
+  ['a site behind the gateway', `https://name.${TON_PROXY_DOMAIN}/`, false],
 ])('%s belongs to the TON network: %s', (_case, address, isTon) => {
   expect(isTonUrl(address)).toBe(isTon);
 });
@@ -45,7 +45,7 @@ test.each([
   ['https://example.com', 'https://example.com'],
   ['Https://example.com', 'https://example.com'],
   ['example.com/?next=http://other.example', 'https://example.com/?next=http://other.example'],
-  ['name.ton/page', `https://name.${tonProxyDomain}/page`],
+  ['name.ton/page', `https://name.${TON_PROXY_DOMAIN}/page`],
 ])('the browser opens "%s" as "%s"', (address, url) => {
   expect(getCorrectUrl(address)).toBe(url);
 });

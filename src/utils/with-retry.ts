@@ -1,5 +1,5 @@
 import { createPort } from './createPort';
-import { ownDomains, publicDomain } from './hosts';
+import { ownDomains, PUBLIC_DOMAIN } from './release';
 import { getDomainFromURL } from './urls';
 
 const calls = new Map<string, { supersede(): void }>();
@@ -13,7 +13,7 @@ const report = () => badHostsPort.get()([...new Set(badHosts.values())]);
 /** Users know our own services by one name. */
 function nameHost(url: string) {
   const host = getDomainFromURL(url);
-  return ownDomains.some((domain) => host.includes(domain)) ? publicDomain : host;
+  return ownDomains.some((domain) => host.includes(domain)) ? PUBLIC_DOMAIN : host;
 }
 
 /**

@@ -1,8 +1,8 @@
 import { i18n } from '@/i18n/translator';
 import { device } from '@/platform/device';
+import { bootService } from '@/utils/release';
 import { AppStorage } from '../state/AppStorage';
 import { AppConfig } from './AppConfig';
-import { bootService } from './endpoints';
 import { defaultConfig } from './values';
 
 export const config = new AppConfig({

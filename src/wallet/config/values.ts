@@ -1,6 +1,6 @@
 import { asPlainAmount } from '@/utils/amounts/amount';
+import { endpoints } from '@/utils/release';
 import { WalletContractVersion } from '../model/contract-version';
-import { endpoints } from './endpoints';
 
 /** What holds on both networks until the boot service or the device says otherwise. */
 export const defaultConfig = {

@@ -1,9 +1,27 @@
 import { bootAddress } from '@/platform/boot-address';
+import { expo as manifest } from '../../app.json';
 
 /*
- * Addresses that a release sets for itself. Names under ".example" belong to nobody: as long as they stand here, the
- * app lives on what the boot service hands out and talks to no stranger.
+ * What a release or a fork sets, beside app.json: store ids, hosts and endpoints. Names under ".example" belong to
+ * nobody: as long as they stand here, the app lives on what the boot service hands out and talks to no stranger.
  */
+
+/** The app's number in the App Store; this one belongs to no app. */
+export const APPLE_STORE_ID = '0000000000';
+export const GOOGLE_PACKAGE_NAME = manifest.android.package;
+
+/** Its https links open the app. */
+export const APP_LINK_HOST = 'app.verdane.example';
+
+/** Other wallets whose https links the app understands as well. */
+export const outsideLinkHosts = ['wallet.example', 'links.example'] as const;
+
+/** Serves the site "name.ton" as "name" under this domain. */
+export const TON_PROXY_DOMAIN = 'ton-sites.example';
+
+/** Our services' domains, and the one that users are told when a service can't be reached. */
+export const ownDomains = ['verdane.example', 'skyvane.example'] as const;
+export const PUBLIC_DOMAIN = 'verdane.example';
 
 const indexer = 'https://indexer.skyvane.example';
 const testnetIndexer = 'https://testnet.skyvane.example';
@@ -12,6 +30,7 @@ const appApi = 'https://api.verdane.example';
 
 export const bootService = bootAddress ?? 'https://boot.verdane.example';
 
+/** Defaults of the remote configuration. */
 export const endpoints = {
   verdaneEndpoint: appApi,
   subscriptionsHost: appApi,
