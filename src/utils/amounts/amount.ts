@@ -1,7 +1,8 @@
 import BigNumber from 'bignumber.js';
 
 // An exponent would be read as another number by the chain, by services and by people.
-BigNumber.config({ EXPONENTIAL_AT: 1e9 });
+// The range keeps "1e10000000" from being spelt out: beyond it a number is infinite, and so no amount.
+BigNumber.config({ EXPONENTIAL_AT: 1e9, RANGE: 1000 });
 
 export { BigNumber };
 
@@ -50,3 +51,14 @@ export const asPlainAmount = (value: string | BigNumber) => compute(value).toFix
 /** Takes a count of smallest units from a service, the chain or a computation; fractions of a unit are dropped. */
 export const asNanoAmount = (value: string | number | bigint | BigNumber) =>
   compute(value).integerValue(BigNumber.ROUND_DOWN).toFixed() as NanoAmount;
+
+/** The most that a message's amount field (Coins) can hold. */
+const MAX_COINS = 2n ** 120n - 1n;
+
+/** The strict reader for links and connected apps: decimal digits or a safe integer that fit a message, else null. */
+export function parseNanoAmount(value: unknown): NanoAmount | null {
+  const text = Number.isSafeInteger(value) ? String(value) : value;
+  return typeof text === 'string' && /^\d{1,40}$/.test(text) && BigInt(text) <= MAX_COINS
+    ? asNanoAmount(text)
+    : null;
+}
