@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { address, amount, maybe } from './fields';
+import { address, amount, maybe, rows } from './fields';
 
 export const account = v.object({
   address,
@@ -16,6 +16,6 @@ export const account = v.object({
 });
 export type Account = v.InferOutput<typeof account>;
 
-export const accounts = v.object({ accounts: v.array(account) });
+export const accounts = v.object({ accounts: rows(account) });
 export const publicKey = v.object({ public_key: v.pipe(v.string(), v.regex(/^[\da-f]{64}$/i)) });
 export const seqno = v.object({ seqno: v.pipe(v.number(), v.integer()) });

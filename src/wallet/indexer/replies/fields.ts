@@ -11,6 +11,34 @@ import { JettonVerificationType } from '../words';
 export const maybe = <const Schema extends v.GenericSchema>(schema: Schema) =>
   v.fallback(v.optional(schema), undefined);
 
+/** A list without its odd rows. */
+export const rows = <Row>(row: v.GenericSchema<unknown, Row>) =>
+  v.pipe(
+    v.array(maybe(row)),
+    v.transform((list) => list.filter((member) => member !== undefined)),
+  );
+
+/** A record without its odd entries. */
+export const entries = <Value>(value: v.GenericSchema<unknown, Value>) =>
+  v.pipe(
+    v.record(v.string(), maybe(value)),
+    v.transform((record) =>
+      Object.fromEntries(
+        Object.entries(record).filter((entry): entry is [string, Value] => entry[1] !== undefined),
+      ),
+    ),
+  );
+
+/** May be absent or null but, unlike with `maybe`, not odd. */
+export const ifPresent = <Value>(value: v.GenericSchema<unknown, Value>) =>
+  v.optional(
+    v.pipe(
+      v.nullable(value),
+      v.transform((present) => present ?? undefined),
+    ),
+  );
+
+export const flag = v.fallback(v.boolean(), false);
 export const text = v.fallback(v.string(), '');
 export const address = v.pipe(
   v.string(),
@@ -23,9 +51,13 @@ export const amount = v.pipe(
   v.transform((value) => asNanoAmount(value)),
 );
 
+/** The token standard's default. */
+export const DEFAULT_DECIMALS = 9;
+
 /** A token may name any number; past a certain one, nobody could compute its amounts. */
 export const decimals = v.pipe(
-  v.number(),
+  v.nullish(v.union([v.number(), v.pipe(v.string(), v.digits())]), DEFAULT_DECIMALS),
+  v.transform(Number),
   v.integer(),
   v.transform((count) => Math.min(Math.max(count, 0), 255)),
 );
@@ -51,7 +83,7 @@ export type JettonPreview = v.InferOutput<typeof jettonPreview>;
 
 /** Prices by currency code; the change of a day is a text such as "-1.25%". */
 export const tokenRates = v.object({
-  prices: v.record(v.string(), v.number()),
-  diff_24h: v.fallback(v.record(v.string(), v.string()), {}),
+  prices: entries(v.number()),
+  diff_24h: v.fallback(entries(v.string()), {}),
 });
 export type TokenRates = v.InferOutput<typeof tokenRates>;

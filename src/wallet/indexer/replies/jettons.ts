@@ -1,5 +1,15 @@
 import * as v from 'valibot';
-import { accountReference, amount, decimals, jettonPreview, maybe, text, tokenRates } from './fields';
+import {
+  accountReference,
+  amount,
+  DEFAULT_DECIMALS,
+  decimals,
+  jettonPreview,
+  maybe,
+  rows,
+  text,
+  tokenRates,
+} from './fields';
 
 const jettonBalance = v.object({
   balance: amount,
@@ -14,7 +24,7 @@ const jettonBalance = v.object({
 });
 export type JettonBalance = v.InferOutput<typeof jettonBalance>;
 
-export const jettonBalances = v.object({ balances: v.array(jettonBalance) });
+export const jettonBalances = v.object({ balances: rows(jettonBalance) });
 
 export const jettonInfo = v.object({
   metadata: v.object({
@@ -23,7 +33,7 @@ export const jettonInfo = v.object({
     symbol: text,
     image: maybe(v.string()),
     /** A whole number as text. */
-    decimals: v.pipe(v.string(), v.regex(/^\d{1,3}$/)),
+    decimals: v.nullish(v.pipe(v.string(), v.regex(/^\d{1,3}$/)), String(DEFAULT_DECIMALS)),
   }),
 });
 export type JettonInfo = v.InferOutput<typeof jettonInfo>;
@@ -44,7 +54,7 @@ const inscription = v.object({
 });
 export type Inscription = v.InferOutput<typeof inscription>;
 
-export const inscriptions = v.object({ inscriptions: v.array(inscription) });
+export const inscriptions = v.object({ inscriptions: rows(inscription) });
 
 /** A plain transfer of TON that moves an inscription. */
 export const inscriptionOrder = v.object({ destination: v.string(), comment: v.string() });

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { TrustType } from '../words';
-import { accountReference, address, amount, maybe, text } from './fields';
+import { accountReference, address, amount, maybe, rows, text } from './fields';
 
 export const price = v.object({ value: amount, token_name: text });
 
@@ -21,7 +21,7 @@ const metadata = v.looseObject({
   external_url: maybe(v.string()),
   marketplace: maybe(v.string()),
   render_type: maybe(v.string()),
-  attributes: maybe(v.array(trait)),
+  attributes: maybe(rows(trait)),
   lottie: maybe(v.string()),
   animation_url: maybe(v.string()),
   image_diamond: maybe(v.string()),
@@ -35,7 +35,7 @@ export const nftItem = v.object({
   collection: maybe(v.object({ address, name: text, description: text })),
   verified: maybe(v.boolean()),
   metadata: v.fallback(metadata, {}),
-  previews: maybe(v.array(v.object({ resolution: v.string(), url: v.string() }))),
+  previews: maybe(rows(v.object({ resolution: v.string(), url: v.string() }))),
   dns: maybe(v.string()),
   /** Present while the item is for sale. */
   sale: maybe(
@@ -51,4 +51,4 @@ export const nftItem = v.object({
 });
 export type NftItem = v.InferOutput<typeof nftItem>;
 
-export const nftItems = v.object({ nft_items: v.array(nftItem) });
+export const nftItems = v.object({ nft_items: rows(nftItem) });

@@ -1,12 +1,12 @@
 import * as v from 'valibot';
-import { accountReference, address, amount, jettonPreview, maybe, text } from './fields';
+import { accountReference, address, amount, ifPresent, jettonPreview, maybe, text } from './fields';
 import { nftItem, price } from './nfts';
 
 const notes = {
   comment: maybe(v.string()),
   encrypted_comment: maybe(v.object({ encryption_type: v.string(), cipher_text: v.string() })),
 };
-const parties = { sender: maybe(accountReference), recipient: maybe(accountReference) };
+const parties = { sender: ifPresent(accountReference), recipient: ifPresent(accountReference) };
 const jettons = { amount, jetton: jettonPreview };
 const election = { amount: maybe(amount) };
 const stake = maybe(

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { address, amount, maybe, text } from './fields';
+import { address, amount, entries, maybe, rows, text } from './fields';
 
 const pool = v.object({
   address,
@@ -24,17 +24,18 @@ const implementation = v.object({
 export type PoolImplementation = v.InferOutput<typeof implementation>;
 
 export const stakingPools = v.object({
-  pools: v.array(pool),
-  implementations: v.record(v.string(), implementation),
+  pools: rows(pool),
+  implementations: entries(implementation),
 });
 
+const stake = v.nullish(amount, 0);
 const position = v.object({
   pool: address,
-  amount,
-  pending_deposit: amount,
-  pending_withdraw: amount,
-  ready_withdraw: amount,
+  amount: stake,
+  pending_deposit: stake,
+  pending_withdraw: stake,
+  ready_withdraw: stake,
 });
 export type AccountStakingInfo = v.InferOutput<typeof position>;
 
-export const nominatorPools = v.object({ pools: v.array(position) });
+export const nominatorPools = v.object({ pools: rows(position) });
