@@ -46,6 +46,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     tronapiTestnetHost: mainnet,
     scamEndpoint: mainnet,
     analyticsEndpoint: mainnet,
+    analyticsAppKey: 'local',
     holdersAppEndpoint: page('cards'),
     holdersService: mainnet,
     web_swaps_url: `${own}/swaps`,

@@ -50,8 +50,8 @@ interface GivenValues {
   /** Opens the indexer's internal endpoints. */
   skyvaneKey: string;
   tonEndpointAPIKey: string;
-  aptabaseAppKey: string;
-  aptabaseEndpoint: string;
+  analyticsAppKey: string;
+  analyticsEndpoint: string;
   cachedMediaEndpoint: string;
   cachedMediaKey: string;
   cachedMediaSalt: string;

@@ -1,0 +1,65 @@
+import { device } from '@/platform/device';
+import { storage } from '@/platform/storage';
+import { network } from '@/utils/network';
+import { config } from '@/wallet/config/config';
+import { withoutPhrases } from './withoutSecrets';
+
+export enum Events {
+  SendSuccess = 'send_success',
+  SendOpen = 'send_open',
+}
+
+export enum SendAnalyticsFrom {
+  WalletScreen = 'WalletScreen',
+  TonScreen = 'TonScreen',
+  TokenScreen = 'TokenScreen',
+  SignRaw = 'SignRaw',
+}
+
+const LAUNCHED_KEY = 'launched_before';
+
+let isStarted = false;
+
+/** Events before this call are dropped. */
+export function initStats(): void {
+  isStarted = true;
+}
+
+async function report(kind: 'events' | 'errors', record: object) {
+  const endpoint = config.get('analyticsEndpoint');
+  if (endpoint) await network.post(`${endpoint}/analytics/${kind}`, { params: record }).catch(() => {});
+}
+
+/** Never fails. Analytics is off while the configuration has no application key. */
+export async function trackEvent(name: string, properties: object = {}): Promise<void> {
+  const appKey = config.get('analyticsAppKey');
+  if (isStarted && appKey) {
+    await report('events', {
+      name,
+      properties,
+      appKey,
+      appVersion: device.appVersion,
+      userId: device.uniqueId,
+    });
+  }
+}
+
+export async function trackFirstLaunch(): Promise<void> {
+  try {
+    if (await storage.getItem(LAUNCHED_KEY)) return;
+    trackEvent('first_launch');
+    await storage.setItem(LAUNCHED_KEY, 'true');
+  } catch {
+    // Analytics never reports a failure.
+  }
+}
+
+/** Sends an uncaught error to crash reporting. Never fails. */
+export function recordError(error: Error, fatal: boolean): Promise<void> {
+  return report('errors', {
+    name: withoutPhrases(String(error)),
+    message: withoutPhrases(error.message),
+    stack: error.stack && withoutPhrases(error.stack),
+    fatal,
+  });
+}

@@ -1,0 +1,30 @@
+const MASK = '[hidden]';
+const SECRET_FIELD =
+  /mnemonic|phrase|^words$|^pin$|passcode|password|private_?key|secret|seed|proof_?token|^token$|authorization/i;
+/** Twelve words or more that could all be from the word list. */
+const PHRASE = /\b(?:[a-z]{3,8}[\s,]+){11,}[a-z]{3,8}\b/g;
+
+export const withoutPhrases = (text: string) => text.replace(PHRASE, MASK);
+
+function isWordList(value: unknown) {
+  return Array.isArray(value) && withoutPhrases(value.map(String).join(' ')) === MASK;
+}
+
+/** `this` holds the value as it was before its `toJSON`. */
+function mask(this: Record<string, unknown>, field: string, value: unknown) {
+  const original = this[field];
+  if (SECRET_FIELD.test(field) || original instanceof Uint8Array || isWordList(value)) return MASK;
+  if (original instanceof Error || typeof value === 'bigint' || typeof value === 'string') {
+    return withoutPhrases(String(original instanceof Error ? original : value));
+  }
+  return value;
+}
+
+/** A JSON copy for the log and for inspection: errors as text; phrases, passcodes and keys masked. Never throws. */
+export function withoutSecrets(value: unknown): unknown {
+  try {
+    return JSON.parse(JSON.stringify(value, mask) ?? 'null');
+  } catch {
+    return '[not serializable]';
+  }
+}
