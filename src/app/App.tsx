@@ -3,8 +3,10 @@ import { useFonts } from 'expo-font';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
+import { store } from '@/store/store';
 import { AppNavigator } from './navigators/AppNavigator';
 import { TonThemeProvider } from './TonThemeProvider';
 import { wirePorts } from './wirePorts';
@@ -21,17 +23,19 @@ export function App() {
 
   return (
     <GestureHandlerRootView style={styles.root}>
-      <KeyboardProvider>
-        <TonThemeProvider>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <BlockableContent>
-              <AppNavigator />
-            </BlockableContent>
-            <ToastComponent />
-            <BlockingLoaderView />
-          </SafeAreaProvider>
-        </TonThemeProvider>
-      </KeyboardProvider>
+      <Provider store={store}>
+        <KeyboardProvider>
+          <TonThemeProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <BlockableContent>
+                <AppNavigator />
+              </BlockableContent>
+              <ToastComponent />
+              <BlockingLoaderView />
+            </SafeAreaProvider>
+          </TonThemeProvider>
+        </KeyboardProvider>
+      </Provider>
     </GestureHandlerRootView>
   );
 }

@@ -5,8 +5,11 @@ import { navigation, openListedSheet } from '@/navigation/navigation';
 import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
+import { mainActions } from '@/store/main/slice';
+import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
-import { navigationPort, openSheetPort } from '@/wallet/ports';
+import { badHostsPort } from '@/utils/with-retry';
+import { dispatchPort, navigationPort, openSheetPort } from '@/wallet/ports';
 import { features } from './features';
 
 /** Puts what the app has behind the ports of the layers below. Called before the first render. */
@@ -17,4 +20,6 @@ export function wirePorts(): void {
   tabBarPort.provide({ useHeight: useBottomTabBarHeight, useScrollToTop });
   navigationPort.provide({ ...navigation, getCurrentRouteName });
   openSheetPort.provide(openListedSheet);
+  dispatchPort.provide(store.dispatch);
+  badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 }

@@ -1,0 +1,77 @@
+import { waitFor } from '@testing-library/react-native';
+import { storage } from '@/platform/storage';
+import { config } from '@/wallet/config/config';
+import { startTestNetwork } from '@/wallet/testing/startTestNetwork';
+import { debugLog } from '../debugLog';
+import { store } from '../store';
+import { mainActions } from './slice';
+import { getHiddenNotifications, getSavedLogs, hideNotification, setSavedLogs } from './storage';
+import { mainSaga } from './workflows';
+
+beforeAll(mainSaga);
+
+test('new entries join the saved log, which keeps the newest 1000 and survives a refused read', async () => {
+  const saved = Array.from({ length: 1000 }, (_, index) => ({
+    ts: 1,
+    trace: null,
+    payload: index,
+    screen: 'Old',
+  }));
+  await setSavedLogs(saved);
+  jest.spyOn(storage, 'getItem').mockRejectedValueOnce(new Error('Busy'));
+
+  debugLog(new Error('Boom'));
+  debugLog('Status', 503);
+
+  await waitFor(async () => {
+    expect(await getSavedLogs()).toMatchObject([
+      { payload: ['Status', 503], screen: 'Unknown' },
+      { payload: 'Error: Boom' },
+      ...saved.slice(0, 998),
+    ]);
+  });
+});
+
+test('a notice that was hidden for good stays away, another returns', async () => {
+  const localnet = await startTestNetwork();
+  await config.set({ verdaneEndpoint: localnet.url });
+  const notifications = [
+    { id: 1, title: 'A', isPersistenceHide: true },
+    { id: 'b', title: 'B' },
+    { odd: true },
+  ];
+  await fetch(`${localnet.url}/localnet/faults`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ path: '/notifications', body: { notifications } }),
+  });
+  const shown = () => store.getState().main.internalNotifications;
+  const load = (titles: string[]) => {
+    store.dispatch(mainActions.loadNotifications());
+    return waitFor(() => expect(shown().map(({ title }) => title)).toEqual(titles), { timeout: 20_000 });
+  };
+
+  try {
+    await load(['A', 'B']);
+    for (const notice of shown()) store.dispatch(mainActions.hideNotification(notice));
+    expect(shown()).toEqual([]);
+    await load(['B']);
+  } finally {
+    await localnet.close();
+  }
+});
+
+test('the last 20 hidden ids are kept, also when they are hidden at once', async () => {
+  const ids = Array.from({ length: 21 }, (_, index) => index + 100);
+  await Promise.all(ids.map(hideNotification));
+  expect(await getHiddenNotifications()).toEqual(ids.slice(1));
+});
+
+test('a dismissed connection notice returns only for other hosts', () => {
+  const isDismissedAfter = (hosts: string[]) => {
+    store.dispatch(mainActions.dismissBadHosts());
+    store.dispatch(mainActions.updateBadHosts(hosts));
+    return store.getState().main.isBadHostsDismissed;
+  };
+  expect([['a'], ['a'], ['a', 'b']].map(isDismissedAfter)).toEqual([false, true, false]);
+});

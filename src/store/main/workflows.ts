@@ -1,0 +1,52 @@
+import * as v from 'valibot';
+import { i18n } from '@/i18n/translator';
+import { device } from '@/platform/device';
+import { withRetry } from '@/utils/with-retry';
+import { config } from '@/wallet/config/config';
+import { network } from '@/wallet/network';
+import { takeLatest, type Workflow } from '../workflows';
+import { mainActions } from './slice';
+import {
+  getHiddenNotifications,
+  getSavedLogs,
+  hideNotification,
+  serviceNotification,
+  setSavedLogs,
+} from './storage';
+
+const notificationsReply = v.object({
+  notifications: v.array(v.fallback(v.nullable(serviceNotification), null)),
+});
+
+async function loadNotificationsWorker(_: unknown, { dispatch, wait }: Workflow) {
+  const url = `${config.get('verdaneEndpoint')}/notifications`;
+  const params = { platform: device.os, version: device.appVersion, lang: i18n.locale };
+  const { data } = await wait(withRetry('loadNotificationsWorker', network.get, url, { params }));
+  const notifications = v.parse(notificationsReply, data).notifications.filter((notice) => notice !== null);
+  const hiddenIds = await wait(getHiddenNotifications());
+  dispatch(mainActions.setNotifications(notifications.filter(({ id }) => !hiddenIds.includes(id))));
+}
+
+let isLogRestored = false;
+
+/** Puts the log of earlier runs behind the entries of this one, once. */
+export async function restoreLog({ dispatch, getState }: Workflow) {
+  if (isLogRestored) return;
+  const saved = await getSavedLogs();
+  if (isLogRestored) return;
+  isLogRestored = true;
+  dispatch(mainActions.setLogs([...getState().main.logs, ...saved]));
+}
+
+async function saveLogWorker(_: unknown, workflow: Workflow) {
+  await workflow.wait(restoreLog(workflow));
+  await setSavedLogs(workflow.getState().main.logs);
+}
+
+export function mainSaga() {
+  takeLatest(mainActions.loadNotifications, loadNotificationsWorker);
+  takeLatest(mainActions.addLog, saveLogWorker);
+  takeLatest(mainActions.hideNotification, async ({ id, isPersistenceHide }) => {
+    if (isPersistenceHide) await hideNotification(id);
+  });
+}

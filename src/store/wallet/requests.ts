@@ -1,0 +1,62 @@
+import type { NanoAmount, PlainAmount } from '@/utils/amounts/amount';
+import type { LockupConfig } from '@/utils/lockup-config';
+import type { UnlockedVault } from '@/wallet/legacy/Vault';
+import type { WalletContractVersion } from '@/wallet/model/contract-version';
+
+// Payloads of the wallet slice's actions. Workflows report back through their callbacks.
+
+export interface Outcome {
+  onDone(): void;
+  onFail(): void;
+}
+
+export interface RestoreWalletRequest extends Outcome {
+  mnemonic: string;
+  versions: WalletContractVersion[];
+  config?: LockupConfig | null;
+}
+
+export interface CreateWalletRequest {
+  pin: string;
+  isTestnet?: boolean;
+  isBiometryEnabled?: boolean;
+  onDone(identifiers: string[]): void;
+  onFail?(): void;
+}
+
+export interface UnlockRequest {
+  /** Without it, the engine's `walletForUnlock`. */
+  walletIdentifier?: string;
+  onDone?(vault: UnlockedVault): void;
+  onFail?(error: Error): void;
+}
+
+interface Transfer {
+  /** The recipient as typed. */
+  address: string;
+  /** "ton", or an inscription's ticker. */
+  currency: string;
+  amount: PlainAmount;
+  comment?: string;
+  isCommentEncrypted?: boolean;
+  tokenType?: string;
+  isSendAll?: boolean;
+  jettonWalletAddress?: string;
+  decimals?: number;
+  currencyAdditionalParams?: { type: string };
+}
+
+export interface ConfirmSendCoinsRequest extends Transfer {
+  jettonMaster?: string;
+  onEnd?(): void;
+  onNext?(estimate: { fee: PlainAmount; isInactive: boolean; isBattery: boolean }): void;
+  onInsufficientFunds?(shortage: { totalAmount: NanoAmount; balance: NanoAmount }): void;
+}
+
+export interface SendCoinsRequest extends Transfer {
+  fee: PlainAmount;
+  sendWithBattery?: boolean;
+  encryptedCommentPrivateKey?: Buffer;
+  onDone(): void;
+  onFail(error?: Error): void;
+}
