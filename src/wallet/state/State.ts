@@ -8,7 +8,9 @@ type Listener<Data> = (data: Data) => void;
 export interface PersistOptions<Data> {
   storage: KeyValueStorage;
   key: string;
-  /** The fields to store; the whole record if absent. */
+  /** The fields to store; all if absent. A change that leaves them as they are writes nothing. */
+  storedFields?: readonly (keyof Data)[];
+  /** Builds the document where it is more than a choice of fields. */
   partialize?: (data: Data) => object;
   /** The layout's version, a whole number. */
   version?: number;
@@ -24,6 +26,9 @@ const applyChange = <Data>(data: Data, change: Change<Data>): Data => ({
   ...(typeof change === 'function' ? change(data) : change),
 });
 
+const pick = <Data>(data: Data, fields: readonly (keyof Data)[]) =>
+  Object.fromEntries(fields.map((field) => [field, data[field]]));
+
 /** An observable record, persisted if wanted. Every change replaces it by a new one. */
 export class State<Data extends object> {
   data: Data;
@@ -35,6 +40,8 @@ export class State<Data extends object> {
   private toStore: Data;
   /** The write that hasn't started yet; further changes share it. */
   private nextWrite?: Promise<boolean>;
+  /** The record that the document holds, where that is known. */
+  private stored?: Data;
 
   constructor(readonly initialState: Data) {
     this.data = initialState;
@@ -75,6 +82,7 @@ export class State<Data extends object> {
   async clearPersist(): Promise<void> {
     this.replay = undefined;
     this.nextWrite = undefined;
+    this.stored = undefined;
     await this.persistence?.document.remove();
   }
 
@@ -97,6 +105,7 @@ export class State<Data extends object> {
     const migrated = isOutdated ? applyChange(merged, onUpdate(storedVersion, merged)) : merged;
     this.data = this.replay.changes.reduce<Data>(applyChange, migrated);
     this.toStore = this.data;
+    this.stored = isOutdated ? undefined : merged;
     this.replay = undefined;
     if (isOutdated) this.write();
 
@@ -132,7 +141,12 @@ export class State<Data extends object> {
       return this.nextWrite;
     }
     const { options, document } = this.persistence;
-    const { partialize = (data) => data, version } = options;
+    const { storedFields, version } = options;
+    const { partialize = (data) => (storedFields ? pick(data, storedFields) : data) } = options;
+    const { stored } = this;
+    if (stored && storedFields?.every((field) => stored[field] === this.toStore[field])) {
+      return Promise.resolve(true);
+    }
     const close = () => {
       if (this.nextWrite === write) this.nextWrite = undefined;
     };
@@ -140,12 +154,14 @@ export class State<Data extends object> {
       .write(() => {
         close();
         this.replay = undefined;
+        this.stored = this.toStore;
         return { ...partialize(this.toStore), __version: version };
       })
       .then(
         () => true,
         () => {
           close();
+          this.stored = undefined;
           return false;
         },
       );
