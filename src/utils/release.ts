@@ -64,4 +64,5 @@ export const endpoints = {
   signer_store_url: 'https://sealwick.example',
   verdane_pro_url: 'https://pro.verdane.example',
   notcoin_bot_url: 'https://notcoin-bot.example',
+  usdt_logo_url: 'https://assets.verdane.example/usdt.png',
 };
