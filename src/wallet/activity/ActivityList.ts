@@ -1,0 +1,100 @@
+import type { KeyValueStorage } from '@/platform/storage/types';
+import { Address } from '../address/Address';
+import { config } from '../config/config';
+import { Loader } from '../managers/Loader';
+import type { ActivityLoader, ActivityPage, Cursor } from './ActivityLoader';
+import { isJettonTransferAction } from './ActivityModel';
+import { initialPaging, PagedActivity, type PagingState } from './PagedActivity';
+import type { ActivityAction, ActivitySection } from './types';
+
+export interface ActivityListState extends PagingState {
+  sections: ActivitySection[];
+  /** The user has been greeted for the first Notcoin that arrived. */
+  isNotCoinReceived: boolean;
+  /** Until then, the action that brought it. */
+  notCoinActionId: string | null;
+}
+
+const REFETCH_MS = 15_000;
+/** Each action carries its whole event. */
+const STORED_PER_SECTION = 100;
+
+const isIncomingNotCoin = (action: ActivityAction) =>
+  isJettonTransferAction(action) &&
+  action.destination === 'in' &&
+  Address.compare(action.payload.jetton.address, config.get('notcoin_jetton_master'));
+
+/** The wallet's whole history. */
+export class ActivityList extends PagedActivity<ActivityListState> {
+  static readonly INITIAL_STATE: ActivityListState = {
+    ...initialPaging,
+    sections: [],
+    isNotCoinReceived: false,
+    notCoinActionId: null,
+  };
+
+  protected readonly loader = new Loader('ActivityList', this.state, (status) => status);
+  private refetchTimer?: ReturnType<typeof setTimeout>;
+
+  constructor(
+    persistPath: string,
+    private readonly activityLoader: ActivityLoader,
+    storage: KeyValueStorage,
+  ) {
+    super(ActivityList.INITIAL_STATE, {
+      storage,
+      persistPath,
+      document: 'ActivityList',
+      storedFields: ['sections', 'isNotCoinReceived'],
+      partialize: ({ sections, isNotCoinReceived }) => ({
+        sections: sections.map((section) => ({
+          ...section,
+          data: section.data.slice(0, STORED_PER_SECTION),
+        })),
+        isNotCoinReceived,
+      }),
+      rehydrated: ({ sections }) => activityLoader.setLoadedActions(sections.flatMap(({ data }) => data)),
+    });
+  }
+
+  readonly load = () => this.loadFirstPage();
+  readonly loadMore = () => this.loadNextPage();
+  readonly reload = () => this.reloadFirstPage();
+
+  setNotCoinReceived() {
+    this.state.set({ isNotCoinReceived: true });
+  }
+
+  /** The last steps of a transfer may not touch this account, and then no account event tells of them. */
+  createTaskForReload() {
+    this.clearReloadTask();
+    this.refetchTimer = setTimeout(this.reload, REFETCH_MS);
+  }
+
+  clearReloadTask() {
+    clearTimeout(this.refetchTimer);
+  }
+
+  destroy() {
+    this.clear();
+    this.clearReloadTask();
+  }
+
+  protected fetchPage(cursor: Cursor) {
+    return this.activityLoader.loadTonActions({ cursor });
+  }
+
+  protected getSections() {
+    return this.state.data.sections;
+  }
+
+  protected toChange(sections: ActivitySection[], { actions }: ActivityPage) {
+    if (actions[0]?.event.in_progress) {
+      this.createTaskForReload();
+    }
+    if (this.state.data.isNotCoinReceived) {
+      return { sections };
+    }
+    return { sections, notCoinActionId: actions.find(isIncomingNotCoin)?.action_id ?? null };
+  }
+}

@@ -1,0 +1,56 @@
+import { idleStatus, type Loader, type LoadStatus } from '../managers/Loader';
+import { Manager } from '../managers/Manager';
+import type { ActivityPage, Cursor } from './ActivityLoader';
+import { appendPage, replaceWithPage } from './sections';
+import type { ActivitySection } from './types';
+
+export interface PagingState extends LoadStatus {
+  hasMore: boolean;
+}
+
+export const initialPaging: PagingState = { ...idleStatus, hasMore: true };
+
+/** What the three history lists share: a first page replaces what is shown, and older pages continue it. */
+export abstract class PagedActivity<Data extends PagingState> extends Manager<Data> {
+  protected abstract readonly loader: Loader<Data>;
+  /** Null until a first page has arrived: stored sections are shown, but never continued. */
+  private cursor: Cursor = null;
+
+  protected abstract fetchPage(cursor: Cursor): Promise<ActivityPage>;
+  protected abstract getSections(): ActivitySection[];
+  protected abstract toChange(sections: ActivitySection[], page: ActivityPage): Partial<Data>;
+
+  /** Forgets how far the list was paged, and drops the replies under way. The sections stay. */
+  clear() {
+    this.cursor = null;
+    this.loader.cancel();
+  }
+
+  protected loadFirstPage() {
+    return this.loadPage(null);
+  }
+
+  protected reloadFirstPage() {
+    return this.loader.reload(() => this.loadFirstPage());
+  }
+
+  /** After a failure nothing more is loaded until the first page is loaded again. */
+  protected async loadNextPage() {
+    const { isLoading, hasMore, error } = this.state.data;
+    if (!isLoading && hasMore && !error) {
+      await this.loadPage(this.cursor);
+    }
+  }
+
+  private loadPage(cursor: Cursor) {
+    return this.loader.load(
+      () => this.fetchPage(cursor),
+      (page) => {
+        this.cursor = page.cursor;
+        const addPage = cursor === null ? replaceWithPage : appendPage;
+        const sections = addPage(this.getSections(), page.actions);
+        return { ...this.toChange(sections, page), hasMore: page.cursor !== null };
+      },
+    );
+  }
+}

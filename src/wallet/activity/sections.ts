@@ -1,0 +1,58 @@
+import { keepIfEqual, keepIfSameItems } from '../state/keep-unchanged';
+import { ActivityModel } from './ActivityModel';
+import type { ActivityAction, ActivitySection } from './types';
+
+const getSectionKey = ({ timestamp }: ActivitySection) => ActivityModel.getGroupKey(timestamp / 1000);
+
+/** A day or month that spans two pages stays one section. Sections that get nothing keep their identity. */
+export function appendPage(sections: ActivitySection[], actions: ActivityAction[]): ActivitySection[] {
+  const groups = new Map<string, ActivityAction[]>();
+  for (const action of actions) {
+    const key = ActivityModel.getGroupKey(action.event.timestamp);
+    const group = groups.get(key) ?? [];
+    groups.set(key, group);
+    group.push(action);
+  }
+
+  const continued = sections.map((section) => {
+    const key = getSectionKey(section);
+    const more = groups.get(key);
+    groups.delete(key);
+    return more ? { ...section, data: [...section.data, ...more] } : section;
+  });
+  const opened = [...groups.values()].map((data) => ({
+    isFirst: data[0] === actions[0],
+    timestamp: data[0].event.timestamp * 1000,
+    data,
+  }));
+  return keepIfSameItems(sections, [...continued, ...opened]);
+}
+
+function indexNewest(sections: ActivitySection[], count: number) {
+  const byId = new Map<string, ActivityAction>();
+  for (const { data } of sections) {
+    for (const action of data) {
+      if (byId.size >= count) return byId;
+      byId.set(action.action_id, action);
+    }
+  }
+  return byId;
+}
+
+/**
+ * The sections of a first page. What is unchanged against `shown` keeps its identity, so a new event renders one row
+ * and an identical reply none. Only the top of `shown` is looked at, however long it is.
+ */
+export function replaceWithPage(shown: ActivitySection[], actions: ActivityAction[]): ActivitySection[] {
+  // Twice the page, since events may have lost actions or been replaced.
+  const known = indexNewest(shown, actions.length * 2);
+  const kept = actions.map((action) => keepIfEqual(known.get(action.action_id), action));
+
+  const sections = appendPage([], kept).map((section, _, all) => {
+    const before = shown.slice(0, all.length).find(({ timestamp }) => timestamp === section.timestamp);
+    const isSame =
+      before?.isFirst === section.isFirst && keepIfSameItems(before.data, section.data) === before.data;
+    return isSame ? before : section;
+  });
+  return keepIfSameItems(shown, sections);
+}
