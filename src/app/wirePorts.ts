@@ -1,5 +1,5 @@
-import { useScrollToTop } from '@react-navigation/native';
-import { Toast as KitToast, routerPort, tabBarPort } from '@verdane/uikit';
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
+import { Toast as KitToast, routerPort, screenFocusPort, tabBarPort } from '@verdane/uikit';
 import { getCurrentRouteName } from '@/navigation/container';
 import { navigation, openListedSheet } from '@/navigation/navigation';
 import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
@@ -17,6 +17,7 @@ export function wirePorts(): void {
   KitToast.ref.current = Toast;
   routeTreePort.provide(createRouteTree(features));
   routerPort.provide(useNavigation);
+  screenFocusPort.provide(useFocusEffect);
   tabBarPort.provide({ useHeight: useBottomTabBarHeight, useScrollToTop });
   navigationPort.provide({ ...navigation, getCurrentRouteName });
   openSheetPort.provide(openListedSheet);

@@ -35,8 +35,10 @@ export { Icon, type IconColors, IconPicture, type IconProps } from './components
 export { type IconNames, readIconSizes } from './components/Icon/icons';
 export { IconButton } from './components/IconButton/IconButton';
 export { IconButtonList } from './components/IconButtonList/IconButtonList';
+export { ClearButton } from './components/Input/ClearButton';
 export { Input } from './components/Input/Input';
 export { SearchInput } from './components/Input/SearchInput';
+export type { TextInputProps } from './components/Input/TextInput';
 export { TextInput, type TextInputRef } from './components/Input/TextInput';
 export { InputBorderWidth, type InputProps, type InputRef } from './components/Input/types';
 export { KeyboardSpacer } from './components/KeyboardSpacer/KeyboardSpacer';
@@ -46,6 +48,7 @@ export { ListItem } from './components/List/ListItem';
 export { ListItemContainer } from './components/List/ListItemContainer';
 export { ListItemContent, ListItemContentText } from './components/List/ListItemContent';
 export { ListSeparator } from './components/List/ListSeparator';
+export { type RowMeaning, RowTouchable } from './components/List/RowTouchable';
 export { Loader } from './components/Loader/Loader';
 export { Lottie } from './components/Lottie/Lottie';
 export { Modal } from './components/Modal/Modal';
@@ -58,9 +61,21 @@ export { Pressable } from './components/Pressable/Pressable';
 export { Radio } from './components/Radio/Radio';
 export { RefreshControl } from './components/RefreshControl/RefreshControl';
 export type { ScreenScrollViewRef } from './components/Screen/containers/ScreenScrollView';
+export { type BackButtonIcon, HeaderBackButton } from './components/Screen/headers/HeaderBackButton';
+export {
+  TitleTouchable,
+  type TitleTouchableProps,
+  useLargeHeaderMotion,
+} from './components/Screen/headers/large-header';
+export { useFade } from './components/Screen/headers/useFade';
 export { Screen } from './components/Screen/Screen';
+export { scrollTo } from './components/Screen/scroll/scrollTo';
 export { useScreenScrollHandler } from './components/Screen/scroll/useScreenScrollHandler';
-export { HeaderButtonHitSlop, ScreenHeaderHeight } from './components/Screen/sizes';
+export {
+  HeaderButtonHitSlop,
+  ScreenHeaderHeight,
+  ScreenLargeHeaderDistance,
+} from './components/Screen/sizes';
 export { SegmentedControl } from './components/SegmentedControl/SegmentedControl';
 export { Separators } from './components/Separators/Separators';
 export { ShowMore } from './components/ShowMore/ShowMore';
@@ -82,7 +97,7 @@ export { WALLET_ICONS } from './components/WalletIcon/WALLET_ICONS';
 export { WalletIcon } from './components/WalletIcon/WalletIcon';
 export { kitFonts } from './fonts';
 export { currentWalletPort, type KitWallet } from './ports/current-wallet';
-export { type KitRouter, routerPort, useRouter } from './ports/router';
+export { type KitRouter, routerPort, screenFocusPort, useFocusEffect, useRouter } from './ports/router';
 export {
   ModalBehaviorContext,
   SheetInternalContext,
@@ -113,5 +128,6 @@ export { createExternalRef } from './utils/createExternalRef';
 export { mergeRefs, useMergeRefs } from './utils/merge-refs';
 export { Toast, type ToastOptions, type ToastService } from './utils/toast';
 export { DEFAULT_TOKEN_LOGO } from './utils/token-logo';
+export { useTimedValue } from './utils/useTimedValue';
 export { useValueRef } from './utils/useValueRef';
 export { getWalletColorHex, WalletColor } from './utils/wallet-colors';

@@ -16,6 +16,7 @@ const keepsFocus: ViewProps & { onMouseDown: (event: MouseEvent) => void } = {
 
 export const textField: TextField = {
   keepsFocus,
+  takesStyledText: false,
   getStyle: ({ selectionColor, multiline }) => ({
     caretColor: selectionColor,
     outlineStyle: 'none',

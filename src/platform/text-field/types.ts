@@ -11,4 +11,6 @@ export interface TextField {
   getStyle(look: FieldLook): object | undefined;
   /** For the view around a text field and its buttons: a press beside the text leaves the field its focus. */
   keepsFocus: ViewProps;
+  /** Whether a field can be given styled text as its children, in place of a value. */
+  takesStyledText: boolean;
 }

@@ -1,3 +1,4 @@
+import { type EffectCallback, useEffect } from 'react';
 import { createPort } from '@/utils/createPort';
 import type { OpenRoute } from '@/utils/routes';
 
@@ -17,4 +18,15 @@ export const routerPort = createPort<() => KitRouter>('router', () => noRouter);
 
 export function useRouter(): KitRouter {
   return routerPort.get()();
+}
+
+function useMountEffect(effect: EffectCallback) {
+  useEffect(effect, [effect]);
+}
+
+export const screenFocusPort = createPort<(effect: () => undefined) => void>('screenFocus', useMountEffect);
+
+/** Runs the effect whenever the calling screen gains focus, and when the effect changes while it has focus. */
+export function useFocusEffect(effect: () => undefined) {
+  screenFocusPort.get()(effect);
 }

@@ -14,6 +14,7 @@ export interface RowMeaning {
 interface RowTouchableProps extends RowMeaning {
   disabled?: boolean;
   gestureHandler?: boolean;
+  underlayColor?: string;
   onPress: () => void;
   onPressIn: () => void;
   onPressOut: () => void;
@@ -21,7 +22,7 @@ interface RowTouchableProps extends RowMeaning {
 }
 
 /** What lights up under the finger: each system has its own way. */
-export function RowTouchable({ gestureHandler, role, checked, ...props }: RowTouchableProps) {
+export function RowTouchable({ gestureHandler, role, checked, underlayColor, ...props }: RowTouchableProps) {
   const { backgroundContentTint } = useTheme();
   const Touchable = isAndroid
     ? Pressable
@@ -35,7 +36,7 @@ export function RowTouchable({ gestureHandler, role, checked, ...props }: RowTou
       // The highlighting touchables of a phone know only the first of the two, a browser only the second.
       accessibilityState={{ checked }}
       aria-checked={checked}
-      underlayColor={backgroundContentTint}
+      underlayColor={underlayColor ?? backgroundContentTint}
     />
   );
 }

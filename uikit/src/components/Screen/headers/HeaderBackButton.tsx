@@ -1,7 +1,7 @@
 import Animated from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { Steezy } from '../../../steezy/steezy';
-import { Icon } from '../../Icon/Icon';
+import { Icon, type IconColors } from '../../Icon/Icon';
 import { TouchableOpacity } from '../../TouchableOpacity/TouchableOpacity';
 import { View } from '../../View/View';
 import { useFade } from './useFade';
@@ -17,21 +17,18 @@ export type BackButtonIcon = keyof typeof icons;
 interface HeaderBackButtonProps {
   icon: BackButtonIcon;
   hidden?: boolean;
+  color?: IconColors;
+  activeOpacity?: number;
   onPress: () => void;
 }
 
-export function HeaderBackButton({ icon, hidden = false, onPress }: HeaderBackButtonProps) {
+export function HeaderBackButton({ icon, hidden = false, color, ...touchable }: HeaderBackButtonProps) {
   const { name, label } = icons[icon];
   return (
     <Animated.View style={useFade(!hidden)} aria-hidden={hidden}>
-      <TouchableOpacity
-        accessibilityLabel={t(label)}
-        disabled={hidden}
-        onPress={onPress}
-        style={styles.button}
-      >
+      <TouchableOpacity accessibilityLabel={t(label)} disabled={hidden} {...touchable} style={styles.button}>
         <View style={styles.circle}>
-          <Icon name={name} />
+          <Icon name={name} color={color} />
         </View>
       </TouchableOpacity>
     </Animated.View>

@@ -1,0 +1,228 @@
+import {
+  ClearButton,
+  Steezy,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextInputRef,
+  TouchableOpacity,
+  useMergeRefs,
+  View,
+} from '@verdane/uikit';
+import {
+  Children,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useRef,
+  useState,
+} from 'react';
+import { Pressable } from 'react-native';
+import { t } from '@/i18n/translator';
+import { clipboard } from '@/platform/clipboard';
+import { textField } from '@/platform/text-field';
+import { isAndroid, nfs, ns } from '@/utils/scaling';
+import { AnimatedView } from '../primitives';
+import { SText, Text } from '../Text';
+import { useTheme } from '../theme/ThemeProvider';
+import { FONT, RADIUS } from '../theme/themes';
+import { useInputMotion } from './useInputMotion';
+
+export interface InputProps
+  extends Omit<TextInputProps, 'value' | 'onContentSizeChange' | 'ref' | 'gesture'> {
+  /** A text element styles parts of the text, where the platform can. */
+  value?: string | ReactElement;
+  /** Stands inside the field, in place of the placeholder. */
+  label?: string;
+  isFailed?: boolean;
+  isSuccessful?: boolean;
+  withPasteButton?: boolean;
+  withClearButton?: boolean;
+  /** Shown while the field is empty. */
+  rightContent?: ReactNode;
+  inputStyle?: StyleProp;
+  wrapperStyle?: StyleProp;
+  onContentSizeChange?: (size: { width: number; height: number }) => void;
+  innerRef?: Ref<TextInputRef>;
+}
+
+function readText(node: ReactNode): string {
+  const parts = Children.toArray(node).map((child) =>
+    isValidElement<{ children?: ReactNode }>(child) ? readText(child.props.children) : String(child),
+  );
+  return parts.join('');
+}
+
+/** A text field whose owner holds the text and says whether it is right. */
+export function Input({
+  value,
+  label,
+  placeholder,
+  isFailed = false,
+  isSuccessful = false,
+  withPasteButton,
+  withClearButton = true,
+  rightContent,
+  inputStyle,
+  wrapperStyle,
+  onContentSizeChange,
+  innerRef,
+  ...props
+}: InputProps) {
+  const { colors } = useTheme();
+  const field = useRef<TextInputRef>(null);
+  const ref = useMergeRefs(field, innerRef);
+  const [isFocused, setFocused] = useState(false);
+
+  const text = readText(value);
+  const hasValue = text !== '';
+  const isEditable = props.editable !== false;
+  const isClearable = isFocused && hasValue;
+  const motion = useInputMotion({ isFocused, isFailed, isSuccessful, hasValue, hasLabel: !!label });
+
+  const content =
+    isValidElement(value) && textField.takesStyledText
+      ? { children: value }
+      : { value: value === undefined ? undefined : text };
+
+  const paste = async () => {
+    const pasted = await clipboard.getText().catch(() => null);
+    if (pasted !== null) props.onChangeText?.(pasted);
+  };
+
+  return (
+    <Pressable
+      {...textField.keepsFocus}
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => field.current?.focus()}
+    >
+      <View
+        style={[styles.box, isFailed && styles.failed, withClearButton && styles.clearable, wrapperStyle]}
+      >
+        <AnimatedView style={[styles.layer, styles.outline, motion.focusOutline]} />
+        <AnimatedView style={[styles.layer, styles.outline, motion.failOutline]} />
+        <AnimatedView style={[styles.layer, styles.outline, motion.successOutline]} />
+        {!!label && (
+          <AnimatedView aria-hidden style={[styles.layer, styles.labelLayer, motion.labelLayer]}>
+            <Text animated numberOfLines={1} style={motion.label}>
+              {label}
+            </Text>
+          </AnimatedView>
+        )}
+        <AnimatedView style={motion.textShift}>
+          <TextInput
+            accessibilityLabel={label || placeholder}
+            blurOnSubmit={false}
+            {...props}
+            {...content}
+            ref={ref}
+            gesture={!props.component}
+            aria-invalid={isFailed}
+            placeholder={label ? '' : placeholder}
+            placeholderTextColor={colors.foregroundSecondary}
+            selectionColor={isFailed ? colors.accentNegative : colors.accentPrimary}
+            allowFontScaling={false}
+            scrollEnabled={false}
+            disableFullscreenUI
+            onFocus={(event) => {
+              setFocused(true);
+              props.onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              props.onBlur?.(event);
+            }}
+            onContentSizeChange={
+              isAndroid ? undefined : (event) => onContentSizeChange?.(event.nativeEvent.contentSize)
+            }
+            style={[
+              styles.text,
+              label ? styles.withLabel : styles.withoutLabel,
+              { color: colors.foregroundPrimary },
+              inputStyle,
+              props.style,
+            ]}
+          />
+        </AnimatedView>
+        {/* Android reports the size of the field, not that of its text: a hidden copy is measured. */}
+        {isAndroid && onContentSizeChange && (
+          <View aria-hidden style={styles.ghost}>
+            <SText style={styles.text} onLayout={(event) => onContentSizeChange(event.nativeEvent.layout)}>
+              {text}
+            </SText>
+          </View>
+        )}
+        <RightSlot isActive={!hasValue} style={motion.whileEmpty}>
+          {withPasteButton && (
+            <TouchableOpacity disabled={hasValue || !isEditable} onPress={paste} style={styles.button}>
+              <Text variant="label1" color="accentPrimary">
+                {t('paste')}
+              </Text>
+            </TouchableOpacity>
+          )}
+          {rightContent}
+        </RightSlot>
+        {withClearButton && (
+          <RightSlot isActive={isClearable} style={motion.whileClearable}>
+            <ClearButton
+              disabled={!isClearable || !isEditable}
+              onPress={() => props.onChangeText?.('')}
+              style={styles.button}
+            />
+          </RightSlot>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+function RightSlot({
+  isActive,
+  style,
+  children,
+}: {
+  isActive: boolean;
+  style: StyleProp;
+  children: ReactNode;
+}) {
+  return (
+    <AnimatedView
+      aria-hidden={!isActive}
+      pointerEvents={isActive ? 'auto' : 'none'}
+      style={[styles.slot, style]}
+    >
+      {children}
+    </AnimatedView>
+  );
+}
+
+const styles = Steezy.create(({ colors }) => ({
+  box: {
+    overflow: 'hidden',
+    borderRadius: ns(RADIUS.normal),
+    paddingHorizontal: 16,
+    backgroundColor: colors.fieldBackground,
+  },
+  failed: { backgroundColor: colors.fieldErrorBackground },
+  clearable: { paddingRight: 52 },
+  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
+  outline: { borderRadius: ns(RADIUS.normal) },
+  labelLayer: { paddingHorizontal: 16 },
+  text: { paddingHorizontal: 0, fontSize: nfs(16), fontFamily: FONT.regular },
+  // Android leaves room of its own around the letters.
+  withLabel: isAndroid ? { paddingTop: 18, paddingBottom: 18.5 } : { paddingTop: 22.5, paddingBottom: 22 },
+  withoutLabel: isAndroid ? { paddingTop: 14, paddingBottom: 14.5 } : { paddingTop: 18.5, paddingBottom: 18 },
+  ghost: {
+    position: 'absolute',
+    top: 0,
+    left: 16,
+    right: 16,
+    alignItems: 'flex-start',
+    opacity: 0,
+    pointerEvents: 'none',
+  },
+  slot: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row' },
+  button: { justifyContent: 'center', paddingHorizontal: 20 },
+}));
