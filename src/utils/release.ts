@@ -23,6 +23,9 @@ export const TON_PROXY_DOMAIN = 'ton-sites.example';
 export const ownDomains = ['verdane.example', 'skyvane.example'] as const;
 export const PUBLIC_DOMAIN = 'verdane.example';
 
+/** The domain in the TON proof that our services exchange for a token. */
+export const PROOF_DOMAIN = 'verdane.example';
+
 const indexer = 'https://indexer.skyvane.example';
 const testnetIndexer = 'https://testnet.skyvane.example';
 const explorer = 'https://chainlook.example';
