@@ -2,6 +2,8 @@ import type { Cell } from '@ton/core';
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { KeystoneMessageType, LedgerProofParams } from '@/wallet/signer/SignerManager';
+import type { LedgerTransaction } from '@/wallet/transactions/ledger-transaction';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -13,24 +15,25 @@ declare module '@/utils/routes' {
     '/signer-confirm': { walletIdentifier: string; deeplink: string; onClose(): void };
     '/keystone-confirm': {
       walletIdentifier: string;
-      message: unknown;
-      messageType: string;
-      onDone(signature: never): void;
+      message: Buffer;
+      messageType: KeystoneMessageType;
+      /** False for a wrong signature: the screen stays, and scans on. */
+      onDone(signatureHex: string): boolean;
       onClose(): void;
     };
     '/pair-ledger': undefined;
     '/ledger-confirm': {
       walletIdentifier: string;
-      transaction: object;
+      transaction: LedgerTransaction;
       minRequiredVersion?: string;
       onDone(signed: Cell): void;
-      onClose(): void;
+      onClose(reason?: string): void;
     };
     '/ledger-proof': {
       walletIdentifier: string;
-      params: object;
+      params: LedgerProofParams;
       onDone(signature: string): void;
-      onClose(): void;
+      onClose(reason?: string): void;
     };
   }
 }
