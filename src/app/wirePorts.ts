@@ -1,7 +1,8 @@
 import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
 import { Toast as KitToast, routerPort, screenFocusPort, tabBarPort } from '@verdane/uikit';
 import { getCurrentRouteName } from '@/navigation/container';
-import { navigation, openListedSheet } from '@/navigation/navigation';
+import { goBack, navigate } from '@/navigation/helpers';
+import { openListedSheet } from '@/navigation/navigation';
 import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
@@ -19,7 +20,8 @@ export function wirePorts(): void {
   routerPort.provide(useNavigation);
   screenFocusPort.provide(useFocusEffect);
   tabBarPort.provide({ useHeight: useBottomTabBarHeight, useScrollToTop });
-  navigationPort.provide({ ...navigation, getCurrentRouteName });
+  // Unthrottled: the engine opens a signer's screen right after the tap that opened another.
+  navigationPort.provide({ navigate, goBack, getCurrentRouteName });
   openSheetPort.provide(openListedSheet);
   dispatchPort.provide(store.dispatch);
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));

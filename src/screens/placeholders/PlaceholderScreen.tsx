@@ -1,10 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { Button, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { DevComponents } from '@/navigation/routes/names';
+import { usePlaceholder } from './usePlaceholder';
 
 /** Stands for a screen that is not there yet. */
 export function PlaceholderScreen() {
-  const { name } = useRoute();
+  const name = usePlaceholder();
   return (
     <View style={styles.container}>
       <Text type="h2">{name}</Text>

@@ -1,9 +1,9 @@
-import { useRoute } from '@react-navigation/native';
 import { Modal, Steezy, Text, View } from '@verdane/uikit';
+import { usePlaceholder } from './usePlaceholder';
 
 /** Stands for a bottom sheet that is not there yet. */
 export function PlaceholderSheet() {
-  const { name } = useRoute();
+  const name = usePlaceholder();
   return (
     <Modal>
       <Modal.Header title={name} />

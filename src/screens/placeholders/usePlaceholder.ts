@@ -1,0 +1,12 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+/** The route's name. An opener that waits for an answer, like the signer, is told when the route goes. */
+export function usePlaceholder(): string {
+  const { name, params } = useRoute();
+  const reportClosing = useEffectEvent(() => {
+    if (params && 'onClose' in params && typeof params.onClose === 'function') params.onClose();
+  });
+  useEffect(() => () => reportClosing(), []);
+  return name;
+}
