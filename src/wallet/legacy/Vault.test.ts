@@ -1,5 +1,6 @@
 import { WalletContractVersion } from '../model/contract-version';
-import { InvalidMnemonicError, Vault } from './Vault';
+import { InvalidMnemonicError } from '../vault/errors';
+import { Vault } from './Vault';
 
 const { v3R2, v4R2, v5R1, LockupV1 } = WalletContractVersion;
 

@@ -6,6 +6,7 @@ import { getWalletContract, type WalletContract } from '../contracts/wallet-cont
 import { WalletContractVersion } from '../model/contract-version';
 import { WalletNetwork } from '../model/WalletNetwork';
 import type { WalletConfig } from '../model/wallet-config';
+import { InvalidMnemonicError } from '../vault/errors';
 import { generateMnemonic, mnemonicToKeyPair, validateMnemonic } from '../vault/mnemonic';
 
 export interface VaultInfo extends Pick<WalletConfig, 'version' | 'configPubKey' | 'allowedDestinations'> {
@@ -20,14 +21,6 @@ export type VaultJSON = Omit<VaultInfo, 'tonPubkey' | 'version'> & {
   tonPubkey: string;
   version?: WalletContractVersion | '';
 };
-
-export class InvalidMnemonicError extends Error {
-  override name = 'InvalidMnemonicError';
-
-  constructor() {
-    super('Mnemonic phrase is incorrect');
-  }
-}
 
 /** One wallet's public data, in memory. Phrases are stored by `AppVault`, not here. */
 export class Vault {
