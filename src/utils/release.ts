@@ -26,6 +26,9 @@ export const PUBLIC_DOMAIN = 'verdane.example';
 /** The domain in the TON proof that our services exchange for a token. */
 export const PROOF_DOMAIN = 'verdane.example';
 
+/** The EIP-712 domain that the Tron relay and its wallet contract verify signatures for. */
+export const tronRelayDomain = { name: 'Verdane', version: '1', salt: 'Verdane Tron relay' };
+
 const indexer = 'https://indexer.skyvane.example';
 const testnetIndexer = 'https://testnet.skyvane.example';
 const explorer = 'https://chainlook.example';

@@ -1,0 +1,38 @@
+import { tronRelayDomain } from '@/utils/release';
+import { encodePackedBytes, encodeTronParams, keccak256 } from './abi';
+import type { RelayRequest } from './TronAPI';
+
+const DOMAIN_TYPE =
+  'EIP712Domain(string name,string version,uint256 chainId,address verifyingContract,bytes32 salt)';
+const REQUEST_TYPE =
+  'Request(address feeReceiver,address feeToken,uint256 fee,uint256 deadline,uint32 nonce,Message[] messages)';
+
+function domainHash(walletImplementation: string, chainId: number | string) {
+  const { name, version, salt } = tronRelayDomain;
+  return keccak256(
+    encodeTronParams(
+      ['bytes32', 'bytes32', 'bytes32', 'uint256', 'address', 'bytes32'],
+      [
+        keccak256(DOMAIN_TYPE),
+        keccak256(name),
+        keccak256(version),
+        chainId,
+        walletImplementation,
+        keccak256(salt),
+      ],
+    ),
+  );
+}
+
+/** EIP-712, except that the messages are encoded in place instead of hashed: the wallet contract does so too. */
+export function hashRequest(request: RelayRequest, walletImplementation: string, chainId: number | string) {
+  const { feeReceiver, feeToken, fee, deadline, nonce } = request;
+  const messages = request.messages.map(({ to, value, data }) => [to, value, data] as const);
+  const requestHash = keccak256(
+    encodeTronParams(
+      ['bytes32', 'address', 'address', 'uint256', 'uint256', 'uint32', 'tuple(address,uint256,bytes)[]'],
+      [keccak256(REQUEST_TYPE), feeReceiver, feeToken, fee, deadline, nonce, messages],
+    ),
+  );
+  return keccak256(encodePackedBytes(['0x1901', domainHash(walletImplementation, chainId), requestHash]));
+}
