@@ -100,9 +100,13 @@ export class ActivityLoader {
     return { ownerAddress: this.tonRawAddress, source: ActionSource.Ton };
   }
 
-  private toPage(reply: { events: unknown[]; next_from?: number }, limit: number, events: AccountEvent[]) {
+  private toPage(
+    reply: { receivedCount: number; next_from?: number },
+    limit: number,
+    events: AccountEvent[],
+  ) {
     return {
-      cursor: (reply.events.length === limit && reply.next_from) || null,
+      cursor: (reply.receivedCount === limit && reply.next_from) || null,
       actions: ActivityModel.createActions({ ...this.origin, events }, (action) => this.cache(action)),
     };
   }
