@@ -76,13 +76,14 @@ export function ToastComponent() {
   return (
     <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
       <TopLayer>
-        <Pressable accessibilityRole="alert" style={[styles.area, { top }]} onPress={Toast.hide}>
-          <Animated.View
+        <Animated.View pointerEvents="box-none" style={[styles.area, { top }, slide]}>
+          <Pressable
+            accessibilityRole="alert"
+            onPress={Toast.hide}
             style={[
               styles.toast,
               size === ToastSize.Small ? styles.small : styles.large,
               { backgroundColor: warning ? accentOrange : backgroundContentTint },
-              slide,
             ]}
           >
             {isLoading && (
@@ -91,8 +92,8 @@ export function ToastComponent() {
               </View>
             )}
             <Text type="label2">{message}</Text>
-          </Animated.View>
-        </Pressable>
+          </Pressable>
+        </Animated.View>
       </TopLayer>
     </View>
   );
