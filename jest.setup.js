@@ -76,7 +76,18 @@ jest.mock('expo-notifications', () => {
 
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 
-jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...require('@gorhom/bottom-sheet/mock') }));
+jest.mock('@gorhom/bottom-sheet', () => ({
+  __esModule: true,
+  ...require('@gorhom/bottom-sheet/mock'),
+  useBottomSheetGestureHandlers: () => ({
+    handlePanGestureHandler: {
+      handleOnStart() {},
+      handleOnChange() {},
+      handleOnEnd() {},
+      handleOnFinalize() {},
+    },
+  }),
+}));
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 

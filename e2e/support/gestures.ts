@@ -29,3 +29,13 @@ export async function slide(button: Locator, part = 1) {
   const knob = x + 40;
   await drag(button, knob, knob + (width - 40) * part);
 }
+
+/** Puts a finger on the target and pulls it down to the page's lower edge. */
+export async function pullDown(target: Locator) {
+  const { x, y, width, height } = await findBox(target);
+  const page = target.page();
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, (page.viewportSize()?.height ?? 0) - 10, { steps: 20 });
+  await page.mouse.up();
+}

@@ -3,7 +3,7 @@ import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState
 import type { CheckedProps } from './route-tree';
 
 /** Most scripts arrive sooner, and then no loading sheet flashes. */
-const LOADING_SHEET_DELAY_MS = 200;
+const LOADING_SHEET_DELAY_MS = 150;
 
 const prefetchQueue: (() => Promise<unknown>)[] = [];
 
@@ -82,13 +82,12 @@ function Loading() {
   return (
     <Modal>
       <Modal.Header />
-      <Modal.Content safeArea>
-        <View style={styles.loading}>
-          <Loader size="medium" />
-        </View>
-      </Modal.Content>
+      {/* Not `Modal.Content`: its height would pass on to the sheet that follows. */}
+      <View style={styles.loading}>
+        <Loader size="medium" />
+      </View>
     </Modal>
   );
 }
 
-const styles = Steezy.create({ loading: { height: 160, alignItems: 'center', justifyContent: 'center' } });
+const styles = Steezy.create({ loading: { height: 64, alignItems: 'center', justifyContent: 'center' } });

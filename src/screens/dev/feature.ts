@@ -24,6 +24,7 @@ declare module '@/utils/routes' {
     '/dev/config/edit': { configKey: string; title: string; onSave(value: string): void };
     '/dev/sheets/short': { title: string };
     '/dev/sheets/long': undefined;
+    '/dev/sheets/form': { fieldCount: number };
     '/dev/sheets/stories': undefined;
   }
 }
@@ -56,6 +57,7 @@ export const devFeature: Feature = {
   sheets: {
     '/dev/config/edit': { component: PlaceholderSheet },
     '/dev/sheets/short': { component: late(() => import('./Sheets/DevShortSheet'), 'DevShortSheet') },
+    '/dev/sheets/form': { component: late(() => import('./Sheets/DevFormSheet'), 'DevFormSheet') },
     '/dev/sheets/long': { component: late(() => import('./Sheets/DevLongSheet'), 'DevLongSheet') },
     '/dev/sheets/stories': { component: late(() => import('./Sheets/DevStories'), 'DevStories') },
   },

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
-import type { ScrollHandlerProcessed, SharedValue } from 'react-native-reanimated';
+import type { LayoutChangeEvent, NativeScrollEvent } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
 
 /** "sheet" for everything drawn inside a bottom sheet, the empty text elsewhere. */
 export const ModalBehaviorContext = createContext('');
@@ -16,7 +16,7 @@ export interface SheetMeasurements {
   footerHeight: SharedValue<number>;
   measureContent(event: LayoutChangeEvent): void;
   measureFooter(event: LayoutChangeEvent): void;
-  scrollHandler: ScrollHandlerProcessed;
+  scrollHandler(event: { nativeEvent: NativeScrollEvent }): void;
   scrollY: SharedValue<number>;
 }
 

@@ -20,6 +20,18 @@ export function DevSheets() {
         <List>
           <ListItem title="A sheet" onPress={() => nav.navigate(DevSheetPaths.Short, { title: 'A sheet' })} />
           <ListItem title="A long sheet" navigate={DevSheetPaths.Long} />
+          <ListItem
+            title="A short form"
+            onPress={() => nav.navigate(DevSheetPaths.Form, { fieldCount: 1 })}
+          />
+          <ListItem
+            title="A long form"
+            onPress={() => nav.navigate(DevSheetPaths.Form, { fieldCount: 12 })}
+          />
+          <ListItem
+            title="An empty form"
+            onPress={() => nav.navigate(DevSheetPaths.Form, { fieldCount: 0 })}
+          />
           <ListItem title="A page" onPress={() => nav.navigate(DevSheetPaths.Page, { title: 'A page' })} />
         </List>
         <List>

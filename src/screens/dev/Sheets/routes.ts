@@ -2,6 +2,7 @@
 export const DevSheetPaths = {
   Short: '/dev/sheets/short',
   Long: '/dev/sheets/long',
+  Form: '/dev/sheets/form',
   Page: '/dev/sheets/page',
   Stories: '/dev/sheets/stories',
 } as const;

@@ -1,10 +1,16 @@
 import BottomSheet, { type BottomSheetBackgroundProps } from '@gorhom/bottom-sheet';
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ReduceMotion, useAnimatedReaction, useReducedMotion, useSharedValue } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Animated, {
+  ReduceMotion,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { isIOS, StatusBarHeight } from '@/utils/scaling';
+import { unscrollable } from '@/platform/clipping';
+import { isIOS } from '@/utils/scaling';
 import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { useMergeRefs } from '../../../utils/merge-refs';
@@ -12,6 +18,7 @@ import type { ModalProps } from '../types';
 import { createInteractionHold } from './createInteractionHold';
 import { SheetModalBackdrop } from './SheetModalBackdrop';
 import { sheetAnimation } from './sheet-animation';
+import { useSheetKeyboard, useSheetTopInset } from './useSheetKeyboard';
 import { useSnapPoints } from './useSnapPoints';
 
 /** The package's own would introduce itself to screen readers, in English. */
@@ -23,7 +30,11 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
   const { isPresented, delegateMethods, removeFromStack } = useSheetInternal();
   const snapPoints = useSnapPoints(isPresented);
   const { backgroundPage, backgroundPageAlternate } = useTheme();
-  const { top } = useSafeAreaInsets();
+  const backgroundColor = alternateBackground ? backgroundPageAlternate : backgroundPage;
+  const topInset = useSheetTopInset();
+  const keyboard = useSheetKeyboard();
+  const lift = useAnimatedStyle(() => ({ transform: [{ translateY: -keyboard.value.lift }] }));
+  const gap = useAnimatedStyle(() => ({ height: keyboard.value.lift }));
   const isMotionReduced = useReducedMotion();
   const sheet = useRef<ComponentRef<typeof BottomSheet>>(null);
   const sheetRef = useMergeRefs(sheet, ref);
@@ -77,31 +88,34 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
 
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-      <BottomSheet
-        backdropComponent={SheetModalBackdrop}
-        backgroundComponent={SheetBackground}
-        topInset={top + (isIOS ? StatusBarHeight : 0)}
-        backgroundStyle={{
-          borderRadius: 18,
-          backgroundColor: alternateBackground ? backgroundPageAlternate : backgroundPage,
-        }}
-        {...props}
-        ref={sheetRef}
-        animatedIndex={index}
-        snapPoints={snapPoints}
-        enableDynamicSizing={false}
-        enablePanDownToClose
-        handleComponent={null}
-        animateOnMount={isIOS || !isMotionReduced}
-        animationConfigs={sheetAnimation}
-        overrideReduceMotion={ReduceMotion.Never}
-        accessible={false}
-        accessibilityRole={null}
-        accessibilityLabel={null}
-        onClose={handleClose}
-      >
-        {children}
-      </BottomSheet>
+      <Animated.View style={[styles.behindKeyboard, { backgroundColor }, gap]} />
+      <Animated.View style={[StyleSheet.absoluteFill, lift]}>
+        <BottomSheet
+          backdropComponent={SheetModalBackdrop}
+          backgroundComponent={SheetBackground}
+          topInset={topInset}
+          containerStyle={unscrollable}
+          backgroundStyle={{ borderRadius: 18, backgroundColor }}
+          {...props}
+          ref={sheetRef}
+          animatedIndex={index}
+          snapPoints={snapPoints}
+          enableDynamicSizing={false}
+          enablePanDownToClose
+          handleComponent={null}
+          animateOnMount={isIOS || !isMotionReduced}
+          animationConfigs={sheetAnimation}
+          overrideReduceMotion={ReduceMotion.Never}
+          accessible={false}
+          accessibilityRole={null}
+          accessibilityLabel={null}
+          onClose={handleClose}
+        >
+          {children}
+        </BottomSheet>
+      </Animated.View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({ behindKeyboard: { position: 'absolute', left: 0, right: 0, bottom: 0 } });

@@ -6,6 +6,7 @@ import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
 import type { ModalFooterProps } from '../types';
 import { placeFooter } from './sheet-layout';
+import { useSheetKeyboard } from './useSheetKeyboard';
 
 export function SheetModalFooter(props: ModalFooterProps) {
   const { height, relative, alternateBackground, style, children } = props;
@@ -14,6 +15,7 @@ export function SheetModalFooter(props: ModalFooterProps) {
     useBottomSheetInternal();
   const { backgroundPage, backgroundPageAlternate } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const keyboard = useSheetKeyboard();
 
   const place = useAnimatedStyle(() => {
     const translateY = placeFooter({
@@ -23,7 +25,7 @@ export function SheetModalFooter(props: ModalFooterProps) {
       sheetHeight: animatedSheetHeight.value,
       footerHeight: footerHeight.value,
     });
-    return { transform: [{ translateY }] };
+    return { transform: [{ translateY: translateY - keyboard.value.overlap }] };
   });
 
   const body = {

@@ -1,6 +1,8 @@
+import { useBottomSheetGestureHandlers } from '@gorhom/bottom-sheet';
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { convertHexToRGBA } from '@/utils/colors';
@@ -31,6 +33,7 @@ export function SheetModalHeader(props: ModalHeaderProps) {
   } = props;
   const { headerHeight, scrollY, close } = useSheetInternal();
   const { separatorAlternate, backgroundContent } = useTheme();
+  const pull = usePullGesture();
   const hasTitle = Boolean(title);
   const height = subtitle ? HEIGHT_WITH_SUBTITLE : HEIGHT;
 
@@ -68,31 +71,33 @@ export function SheetModalHeader(props: ModalHeaderProps) {
       ) : (
         <View style={[styles.left, styles.leftContent]}>{leftContent}</View>
       )}
-      <View style={styles.row}>
-        {hasTitle && (
-          <View style={[styles.title, center ? styles.centered : styles.besideClose]}>
-            {typeof title === 'string' ? (
-              <Text
-                role="heading"
-                type="h3"
-                textAlign={center ? 'center' : 'left'}
-                numberOfLines={numberOfLines}
-              >
-                {title}
-              </Text>
-            ) : (
-              title
-            )}
-            {typeof subtitle === 'string' ? (
-              <Text type="body2" color="textSecondary" textAlign={center ? 'center' : 'left'}>
-                {subtitle}
-              </Text>
-            ) : (
-              subtitle
-            )}
-          </View>
-        )}
-      </View>
+      <GestureDetector gesture={pull}>
+        <View collapsable={false} style={styles.row}>
+          {hasTitle && (
+            <View style={[styles.title, center ? styles.centered : styles.besideClose]}>
+              {typeof title === 'string' ? (
+                <Text
+                  role="heading"
+                  type="h3"
+                  textAlign={center ? 'center' : 'left'}
+                  numberOfLines={numberOfLines}
+                >
+                  {title}
+                </Text>
+              ) : (
+                title
+              )}
+              {typeof subtitle === 'string' ? (
+                <Text type="body2" color="textSecondary" textAlign={center ? 'center' : 'left'}>
+                  {subtitle}
+                </Text>
+              ) : (
+                subtitle
+              )}
+            </View>
+          )}
+        </View>
+      </GestureDetector>
       <RoundButton
         icon="ic-close-16"
         label={t('accessibility.close')}
@@ -101,6 +106,24 @@ export function SheetModalHeader(props: ModalHeaderProps) {
         onPress={handleClose}
       />
     </Animated.View>
+  );
+}
+
+/** Makes the title the sheet's handle: a drag on the content only scrolls while that isn't at its top. */
+function usePullGesture() {
+  const { handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize } =
+    useBottomSheetGestureHandlers().handlePanGestureHandler;
+  return useMemo(
+    () =>
+      Gesture.Pan()
+        // Sooner than the content's drag, which lies around it.
+        .activeOffsetY([-4, 4])
+        .shouldCancelWhenOutside(false)
+        .onStart(handleOnStart)
+        .onChange(handleOnChange)
+        .onEnd(handleOnEnd)
+        .onFinalize(handleOnFinalize),
+    [handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize],
   );
 }
 

@@ -1,15 +1,15 @@
-import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import type { BlurEvent, FocusEvent } from 'react-native';
 import { isAndroid, isIOS } from '@/utils/scaling';
 import { useMergeRefs } from '../../../utils/merge-refs';
 import { TextInput, type TextInputProps, type TextInputRef } from '../../Input/TextInput';
+import { FocusedFieldContext } from './useRevealField';
 
 /** A keyboard of Android that comes up while the sheet does would stop it halfway. */
 const FOCUS_DELAY = 500;
 
 export function SheetModalInput({ ref, autoFocus, onFocus, onBlur, ...props }: TextInputProps) {
-  const { animatedKeyboardState } = useBottomSheetInternal();
+  const focusedField = useContext(FocusedFieldContext);
   const input = useRef<TextInputRef>(null);
   const inputRef = useMergeRefs(input, ref);
   const needsFocus = useRef(isAndroid && autoFocus);
@@ -21,23 +21,14 @@ export function SheetModalInput({ ref, autoFocus, onFocus, onBlur, ...props }: T
     }
   }, []);
 
-  // On iOS the sheet itself makes room for the keyboard, for as long as it knows of a field in use.
   const handleFocus = (event: FocusEvent) => {
-    const { target } = event.nativeEvent;
-    if (isIOS) {
-      animatedKeyboardState.set((state) => ({ ...state, target }));
-    }
+    if (focusedField) focusedField.current = input.current;
     onFocus?.(event);
   };
 
   const handleBlur = (event: BlurEvent) => {
-    const { target } = event.nativeEvent;
-    if (isIOS) {
-      // The next field may have been faster.
-      animatedKeyboardState.set((state) =>
-        state.target === target ? { ...state, target: undefined } : state,
-      );
-    }
+    // The next field may have been faster.
+    if (focusedField && focusedField.current === input.current) focusedField.current = null;
     onBlur?.(event);
   };
 

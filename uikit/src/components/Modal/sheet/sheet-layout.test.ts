@@ -1,4 +1,4 @@
-import { fitScrollView, placeFooter } from './sheet-layout';
+import { avoidKeyboard, fitScrollView, placeFooter } from './sheet-layout';
 
 test.each([
   { of: 'a short content', contentHeight: 200, height: 200, spacing: 0 },
@@ -18,4 +18,13 @@ test.each([
 ])('the footer when $when', ({ position, index, offset }) => {
   const sheet = { containerHeight: 800, sheetHeight: 400, footerHeight: 100 };
   expect(placeFooter({ ...sheet, position, index })).toBe(offset);
+});
+
+test.each([
+  { of: 'a short sheet', contentHeight: 200, lift: 300, overlap: 0 },
+  { of: 'a sheet that reaches the top on its way', contentHeight: 536, lift: 100, overlap: 200 },
+  { of: 'a sheet of full height', contentHeight: 5000, lift: 0, overlap: 300 },
+])('the keyboard under $of', ({ contentHeight, lift, overlap }) => {
+  const parts = { available: 800, headerHeight: 64, footerHeight: 100, contentHeight };
+  expect(avoidKeyboard(parts, 300)).toEqual({ lift, overlap, contentRoom: 336 });
 });

@@ -19,6 +19,17 @@ export function fitScrollView({ available, headerHeight, contentHeight, footerHe
   };
 }
 
+/**
+ * A sheet rises with the keyboard until it reaches the top (`lift`). What the keyboard still covers of it
+ * (`overlap`), its footer rises further and its content loses (`contentRoom`).
+ */
+export function avoidKeyboard(parts: SheetParts, keyboardHeight: number) {
+  'worklet';
+  const room = parts.available - parts.headerHeight - parts.footerHeight;
+  const lift = Math.min(keyboardHeight, Math.max(0, room - parts.contentHeight));
+  return { lift, overlap: keyboardHeight - lift, contentRoom: Math.max(0, room - keyboardHeight) };
+}
+
 interface SheetPosition {
   containerHeight: number;
   /** Distance of the sheet's top from its container's. */

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import type { SheetMeasurements } from '../../../ports/sheet';
 
 const measureInto = (height: SharedValue<number>) => (event: LayoutChangeEvent) => {
@@ -14,10 +14,6 @@ export function useSheetMeasurements(): SheetMeasurements {
   const footerHeight = useSharedValue(0);
   const scrollY = useSharedValue(0);
 
-  const scrollHandler = useAnimatedScrollHandler((event) => {
-    scrollY.value = event.contentOffset.y;
-  });
-
   return useMemo(
     () => ({
       contentHeight,
@@ -25,9 +21,10 @@ export function useSheetMeasurements(): SheetMeasurements {
       footerHeight,
       measureContent: measureInto(contentHeight),
       measureFooter: measureInto(footerHeight),
-      scrollHandler,
+      // No worklet: the bottom sheet's scroll view calls its handler on the JS thread.
+      scrollHandler: (event) => scrollY.set(event.nativeEvent.contentOffset.y),
       scrollY,
     }),
-    [contentHeight, headerHeight, footerHeight, scrollHandler, scrollY],
+    [contentHeight, headerHeight, footerHeight, scrollY],
   );
 }
