@@ -1,6 +1,6 @@
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { Address } from '../address/Address';
-import type { AccountEvent, EventAction } from '../indexer/replies/events';
+import { type AccountEvent, type EventAction, isKnownAction } from '../indexer/replies/events';
 import { ActionStatusEnum, JettonVerificationType } from '../indexer/words';
 import {
   type ActionAmount,
@@ -20,15 +20,9 @@ interface Origin {
 
 const findActionType = (name?: string) => Object.values(ActionType).find((type) => type === name);
 
-/** An action whose payload the reply's schema refused is shown by its preview, like an unknown one. */
-function readContent(action: EventAction): ActionContent {
-  const members: Partial<Record<string, unknown>> = action;
-  const knownType = findActionType(action.type);
-  const payload = knownType && members[knownType];
-  const type = knownType && !payload ? ActionType.Unknown : action.type;
-  // The schema has checked the member that is named after the type.
-  return { type, payload } as ActionContent;
-}
+/** The indexer's names are those of `ActionType`, which the compiler can't tell. */
+const readContent = (action: EventAction) =>
+  ({ type: action.type, payload: isKnownAction(action) ? action[action.type] : undefined }) as ActionContent;
 
 const inTon = (value: NanoAmount, symbol = 'TON'): ActionAmount => ({
   type: ActionAmountType.Ton,
