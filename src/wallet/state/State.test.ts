@@ -207,3 +207,13 @@ describe('a corrupt document', () => {
     await expect(storage.getItem(key)).resolves.toBe('{');
   });
 });
+
+test('a change beside the stored fields writes only where the document is behind', async () => {
+  const purse = createPurse({ storedFields: ['coins'] });
+  const setItem = jest.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('Full'));
+  expect(await purse.setAsync({ coins: 3 })).toBe(false);
+  await purse.setAsync({ isLoading: true });
+  await purse.setAsync({ isLoading: false, coins: 3 });
+  expect(await readStored()).toEqual({ coins: 3 });
+  expect(setItem).toHaveBeenCalledTimes(2);
+});
