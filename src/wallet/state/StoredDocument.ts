@@ -1,4 +1,5 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
+import { createQueue } from '@/utils/createQueue';
 
 export type Fields = Partial<Record<string, unknown>>;
 
@@ -26,7 +27,7 @@ interface Options {
 
 /** A record stored as JSON under one key. Operations run in order, and nothing is overwritten unread. */
 export class StoredDocument {
-  private queue: Promise<unknown> = Promise.resolve();
+  private readonly enqueue = createQueue();
   private isRead = false;
 
   constructor(private readonly options: Options) {}
@@ -71,11 +72,5 @@ export class StoredDocument {
       await storage.removeItem(key);
       return ReadOutcome.SetAside;
     }
-  }
-
-  private enqueue<Result>(operation: () => Promise<Result>): Promise<Result> {
-    const result = this.queue.then(operation);
-    this.queue = result.catch(() => {});
-    return result;
   }
 }

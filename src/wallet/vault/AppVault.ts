@@ -1,6 +1,7 @@
 import type { KeyPair } from '@ton/crypto';
 import * as v from 'valibot';
 import type { SecureStore } from '@/platform/secure-store/types';
+import { createQueue } from '@/utils/createQueue';
 import {
   CorruptVaultError,
   InvalidMnemonicError,
@@ -40,7 +41,8 @@ export class AppVault {
   private readonly storage: VaultStorage;
   /** As last read or saved; a change that couldn't be saved never gets here. */
   private decryptedVaultState: VaultState = {};
-  private queue: Promise<unknown> = Promise.resolve();
+  /** Overlapping operations would lose each other's entries, or take a running save for a broken one. */
+  private readonly enqueue = createQueue();
 
   constructor(private readonly store: SecureStore) {
     this.storage = new VaultStorage(store, this.walletsKey);
@@ -118,7 +120,7 @@ export class AppVault {
   /** Shows the system's prompt; a cancelled or failed one rejects with a `SecureStoreError`. */
   async exportPasscodeWithBiometry(): Promise<string> {
     // Waits its turn but holds nobody up: the prompt stays for as long as the user likes.
-    await this.queue;
+    await this.enqueue(async () => {});
     const passcode = await this.store.getItem(this.biometryKey, this.biometryOptions);
     if (!passcode) {
       throw new NoBiometryDataError();
@@ -176,15 +178,5 @@ export class AppVault {
     await this.storage.write(JSON.stringify(envelope));
     this.decryptedVaultState = state;
     setLastEnteredPasscode(passcode);
-  }
-
-  /** Overlapping operations would lose each other's entries, or take a running save for a broken one. */
-  private enqueue<Result>(operation: () => Promise<Result>): Promise<Result> {
-    const result = this.queue.then(operation);
-    this.queue = result.then(
-      () => {},
-      () => {},
-    );
-    return result;
   }
 }
