@@ -16,6 +16,8 @@ export interface PersistOptions<Data> {
   version?: number;
   /** Migrates a record of an older version, 0 if it names none. */
   onUpdate?: (storedVersion: number, data: Data) => Partial<Data>;
+  /** A record that fails this, once migrated, counts as corrupt. */
+  isValid?: (data: Data) => boolean;
   rehydrated?: (data: Data) => void;
   /** Moves what belongs to a corrupt document aside, before the document itself moves. */
   beforeSetAside?: () => Promise<void>;
@@ -95,7 +97,7 @@ export class State<Data extends object> {
     return this.persistence.document.read();
   }
 
-  private take(stored: Fields, { version = 0, onUpdate, rehydrated }: PersistOptions<Data>) {
+  private take(stored: Fields, { version = 0, onUpdate, isValid, rehydrated }: PersistOptions<Data>) {
     if (!this.replay) {
       return;
     }
@@ -103,6 +105,7 @@ export class State<Data extends object> {
     const isOutdated = onUpdate && storedVersion < version;
     const merged = { ...this.replay.base, ...stored };
     const migrated = isOutdated ? applyChange(merged, onUpdate(storedVersion, merged)) : merged;
+    if (isValid?.(migrated) === false) throw new TypeError('Not the expected layout');
     this.data = this.replay.changes.reduce<Data>(applyChange, migrated);
     this.toStore = this.data;
     this.stored = isOutdated ? undefined : merged;
