@@ -1,0 +1,94 @@
+import { config } from '../config/config';
+import { AccountsStream } from './AccountsStream';
+
+let sockets: FakeSocket[];
+
+class FakeSocket {
+  readonly sent: string[] = [];
+  isClosed = false;
+  onopen?: () => void;
+  onclose?: () => void;
+  onmessage?: (event: { data: string }) => void;
+
+  constructor(readonly url: string) {
+    sockets.push(this);
+  }
+
+  send(frame: string) {
+    const { id, method, params } = JSON.parse(frame);
+    this.sent.push(`${id} ${method} ${params}`);
+  }
+
+  close() {
+    this.isClosed = true;
+  }
+
+  announce(account_id: string) {
+    this.onmessage?.({ data: JSON.stringify({ method: 'account_transaction', params: { account_id } }) });
+  }
+}
+
+beforeEach(() => {
+  sockets = [];
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+});
+
+test('an account is subscribed once, for as long as anybody listens to it', () => {
+  const stream = new AccountsStream(false);
+  const [first, second, other] = [jest.fn(), jest.fn(), jest.fn()];
+  const leaveOther = stream.subscribe('0:b', other);
+  const [socket] = sockets;
+  expect(socket.sent).toEqual([]);
+  socket.onopen?.();
+  const leaveFirst = stream.subscribe('0:a', first);
+  const leaveSecond = stream.subscribe('0:a', second);
+
+  socket.onmessage?.({ data: 'not JSON' });
+  socket.announce('0:a');
+  socket.announce('0:c');
+  expect([first, second, other].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0]);
+
+  leaveFirst();
+  leaveFirst();
+  expect(socket.sent).toEqual(['1 subscribe_account 0:b', '2 subscribe_account 0:a']);
+  leaveSecond();
+  expect(socket.sent.at(-1)).toBe('3 unsubscribe_account 0:a');
+
+  leaveOther();
+  socket.onclose?.();
+  jest.runAllTimers();
+  expect(sockets.map(({ isClosed }) => isClosed)).toEqual([true]);
+});
+
+test('a dropped socket is reopened once, and its subscribers hear of it', () => {
+  const stream = new AccountsStream(false);
+  const onReconnect = jest.fn();
+  stream.subscribe('0:a', jest.fn(), onReconnect);
+  sockets[0].onopen?.();
+  sockets[0].onclose?.();
+  stream.subscribe('0:b', jest.fn());
+  expect(onReconnect).not.toHaveBeenCalled();
+
+  jest.advanceTimersByTime(1000);
+  expect(sockets).toHaveLength(2);
+  sockets[1].onopen?.();
+  expect(sockets[1].sent).toEqual(['1 subscribe_account 0:a,0:b']);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+});
+
+test('nothing reopens after the last subscriber has left', () => {
+  const leave = new AccountsStream(false).subscribe('0:a', jest.fn());
+  sockets[0].onclose?.();
+  leave();
+  jest.runAllTimers();
+  expect(sockets).toHaveLength(1);
+});
+
+test("the testnet socket takes its endpoint from the mainnet table, and testnet's key", async () => {
+  await config.set({ skyvaneTestnetWsEndpoint: 'wss://test', skyvaneV2Key: 'main' });
+  await config.set({ skyvaneV2Key: 'test' }, true);
+  new AccountsStream(true).subscribe('0:a', jest.fn());
+  expect(sockets[0].url).toBe('wss://test?token=test');
+});

@@ -1,0 +1,121 @@
+import * as v from 'valibot';
+import { getChainName } from '@/utils/chain-name';
+import { readJson } from '@/utils/json';
+import { logger, type NamedLogger } from '@/utils/logger';
+import { config } from '../config/config';
+
+const REOPEN_DELAY_MS = 1000;
+
+const transactionEvent = v.object({
+  method: v.literal('account_transaction'),
+  params: v.object({ account_id: v.string(), tx_hash: v.fallback(v.string(), '') }),
+});
+export type TransactionEvent = v.InferOutput<typeof transactionEvent>;
+
+const reply = v.object({ result: v.unknown() });
+
+interface Subscriber {
+  callback(event: TransactionEvent): void;
+  onReconnect?(): void;
+}
+
+/** New transactions of accounts, from the indexer's websocket. There is one socket, for as long as anybody listens. */
+export class AccountsStream {
+  /** By raw address. */
+  private readonly subscribers = new Map<string, Set<Subscriber>>();
+  private readonly logger: NamedLogger;
+  private socket: WebSocket | null = null;
+  private isOpened = false;
+  private lastId = 0;
+  private reopenTimer?: ReturnType<typeof setTimeout>;
+
+  constructor(readonly isTestnet: boolean) {
+    this.logger = logger.extend(`AccountsStream ${getChainName({ isTestnet })}`);
+  }
+
+  /** Events that happen while the socket is down are lost; `onReconnect` is the moment to catch up. */
+  subscribe(accountId: string, callback: Subscriber['callback'], onReconnect?: () => void): () => void {
+    const subscriber = { callback, onReconnect };
+    const ofAccount = this.subscribers.get(accountId) ?? new Set();
+    this.subscribers.set(accountId, ofAccount.add(subscriber));
+    if (ofAccount.size === 1) this.send('subscribe_account', [accountId]);
+    if (!this.socket && !this.reopenTimer) this.open();
+
+    return () => {
+      if (!ofAccount.delete(subscriber) || ofAccount.size > 0) return;
+      this.subscribers.delete(accountId);
+      if (this.subscribers.size > 0) this.send('unsubscribe_account', [accountId]);
+      else this.close();
+    };
+  }
+
+  private open({ isReconnect = false } = {}) {
+    const endpoint = config.get(this.isTestnet ? 'skyvaneTestnetWsEndpoint' : 'skyvaneWsEndpoint');
+    const key = config.get('skyvaneV2Key', this.isTestnet) ?? '';
+    try {
+      this.socket = new WebSocket(`${endpoint}?token=${key}`);
+    } catch {
+      this.handleClose();
+      return;
+    }
+    this.socket.onopen = () => this.handleOpen(isReconnect);
+    this.socket.onmessage = ({ data }) => this.handleFrame(String(data));
+    this.socket.onclose = () => this.handleClose();
+    // A close event follows every error.
+    this.socket.onerror = () => {};
+  }
+
+  private close() {
+    const { socket } = this;
+    clearTimeout(this.reopenTimer);
+    this.reopenTimer = undefined;
+    this.socket = null;
+    this.isOpened = false;
+    if (socket) {
+      // Its late events must not be taken for those of the next socket.
+      socket.onopen = socket.onmessage = socket.onclose = null;
+      socket.close();
+    }
+  }
+
+  private handleOpen(isReconnect: boolean) {
+    this.logger.info('socket opened');
+    this.isOpened = true;
+    this.lastId = 0;
+    this.send('subscribe_account', [...this.subscribers.keys()]);
+    if (!isReconnect) return;
+    for (const ofAccount of this.subscribers.values()) {
+      for (const { onReconnect } of ofAccount) onReconnect?.();
+    }
+  }
+
+  private handleFrame(frame: string) {
+    const message = readJson(frame);
+    const event = v.safeParse(transactionEvent, message);
+    if (event.success) {
+      const ofAccount = this.subscribers.get(event.output.params.account_id) ?? [];
+      for (const { callback } of [...ofAccount]) callback(event.output);
+    } else if (v.is(reply, message)) {
+      this.logger.debug(message.result);
+    }
+  }
+
+  private handleClose() {
+    this.logger.error('socket closed');
+    this.socket = null;
+    this.isOpened = false;
+    this.reopenTimer = setTimeout(() => {
+      this.reopenTimer = undefined;
+      this.open({ isReconnect: true });
+    }, REOPEN_DELAY_MS);
+  }
+
+  /** What is dropped here is made good by the next open, which subscribes every account. */
+  private send(method: 'subscribe_account' | 'unsubscribe_account', params: string[]) {
+    if (!this.isOpened) return;
+    try {
+      this.socket?.send(JSON.stringify({ id: ++this.lastId, jsonrpc: '2.0', method, params }));
+      this.logger.debug('sent', method, params);
+    } catch {}
+  }
+}
