@@ -1,9 +1,16 @@
 import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
-import { Toast as KitToast, routerPort, screenFocusPort, tabBarPort } from '@verdane/uikit';
+import {
+  currentWalletPort,
+  Toast as KitToast,
+  routerPort,
+  screenFocusPort,
+  tabBarPort,
+} from '@verdane/uikit';
 import { getCurrentRouteName } from '@/navigation/container';
 import { goBack, navigate } from '@/navigation/helpers';
 import { openListedSheet } from '@/navigation/navigation';
 import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
+import { walletCountPort } from '@/navigation/routes/open';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
 import { mainActions } from '@/store/main/slice';
@@ -11,6 +18,7 @@ import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
 import { badHostsPort } from '@/utils/with-retry';
 import { dispatchPort, navigationPort, openSheetPort } from '@/wallet/ports';
+import { vd } from '@/wallet/vd';
 import { features } from './features';
 
 /** Puts what the app has behind the ports of the layers below. Called before the first render. */
@@ -23,6 +31,8 @@ export function wirePorts(): void {
   // Unthrottled: the engine opens a signer's screen right after the tap that opened another.
   navigationPort.provide({ navigate, goBack, getCurrentRouteName });
   openSheetPort.provide(openListedSheet);
+  currentWalletPort.provide(() => vd.wallet ?? null);
+  walletCountPort.provide(() => vd.wallets.size);
   dispatchPort.provide(store.dispatch);
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 }

@@ -17,6 +17,7 @@ export const general = {
   customize: 'Customize',
   error_network: 'Network error',
   error_occurred: 'An error occurred',
+  wallet_list_storage_error: 'Couldn’t save your wallets on this device. Free up some space and try again.',
   later: 'Later',
   loading: 'Loading',
   notify_connection_err_caption: '%{host} is not responding. Please try again later.',

@@ -15,11 +15,7 @@ export type WalletAddresses = Record<OrdinaryVersion, AddressForms> &
   Partial<Record<WalletContractVersion.LockupV1, AddressForms>>;
 
 /** The addresses of all the wallets that a key can open; a lockup wallet's only with its configuration. */
-export async function fromPubkey(
-  pubkey: string,
-  testOnly: boolean,
-  lockup?: LockupConfig,
-): Promise<WalletAddresses> {
+export function deriveAddresses(pubkey: string, testOnly: boolean, lockup?: LockupConfig): WalletAddresses {
   const network = testOnly ? WalletNetwork.testnet : WalletNetwork.mainnet;
   const publicKey = Buffer.from(pubkey, 'hex');
 
@@ -44,3 +40,5 @@ export async function fromPubkey(
     [v5R1]: derive(v5R1),
   };
 }
+
+export const fromPubkey = async (...args: Parameters<typeof deriveAddresses>) => deriveAddresses(...args);

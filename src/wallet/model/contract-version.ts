@@ -9,6 +9,11 @@ export enum WalletContractVersion {
   LockupV1 = 'lockup-0.1',
 }
 
+export function newestFirst<Item extends { version: WalletContractVersion }>(items: readonly Item[]) {
+  const order = Object.values(WalletContractVersion);
+  return [...items].sort((one, other) => order.indexOf(one.version) - order.indexOf(other.version));
+}
+
 export enum WalletContractFeature {
   /** The network fee of a token transfer can be paid with the token. */
   GASLESS,

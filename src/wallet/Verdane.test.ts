@@ -1,0 +1,277 @@
+import { Toast } from '@verdane/uikit';
+import type { Localnet } from '../../localnet/server';
+import { Address } from './address/Address';
+import { WalletListError } from './list/WalletListError';
+import { WalletContractVersion } from './model/contract-version';
+import { WalletNetwork } from './model/WalletNetwork';
+import { type WalletConfig, WalletType } from './model/wallet-config';
+import { connectTo } from './testing/startTestEngine';
+import { startTestNetwork } from './testing/startTestNetwork';
+import { TestPhone } from './testing/TestPhone';
+import { setLastEnteredPasscode } from './vault/last-passcode';
+import { generateMnemonic } from './vault/mnemonic';
+
+const { v3R2, v4R2, v5Beta, v5R1 } = WalletContractVersion;
+const PUBKEY = 'ab'.repeat(32);
+
+let localnet: Localnet;
+let mnemonic: string;
+let phone: TestPhone;
+
+beforeAll(async () => {
+  localnet = await startTestNetwork();
+  await connectTo(localnet);
+  mnemonic = await generateMnemonic();
+});
+afterAll(() => localnet.close());
+beforeEach(() => {
+  phone = new TestPhone();
+});
+afterEach(() => {
+  phone.stop();
+  jest.restoreAllMocks();
+});
+
+const record = (identifier: string, fields: Partial<WalletConfig> = {}): WalletConfig => ({
+  identifier,
+  name: identifier,
+  color: 'SteelGray',
+  emoji: 'ic-wallet-32',
+  version: v4R2,
+  type: WalletType.Regular,
+  pubkey: PUBKEY,
+  network: WalletNetwork.mainnet,
+  workchain: 0,
+  ...fields,
+});
+
+function startWith(wallets: object[], fields: object = {}) {
+  phone.storage.items.set('walletsStore', JSON.stringify({ wallets, __version: 2, ...fields }));
+  return phone.start();
+}
+
+const storedList = () => JSON.parse(phone.storage.items.get('walletsStore') ?? 'null');
+const storedPhrases = async (passcode = '1234') =>
+  Object.keys(await phone.vault.getDecryptedVaultState(passcode));
+const refuseList = (refused: 'read' | 'write') => {
+  phone.storage.refuses = (operation, key) => operation === refused && key === 'walletsStore';
+};
+const refuseNothing = () => {
+  phone.storage.refuses = () => false;
+};
+
+describe('the start', () => {
+  test('migrates a list of version 1', async () => {
+    const vd = await startWith([record('a', { version: v5R1 }), record('b', { version: undefined })], {
+      __version: 1,
+      isMigrated: true,
+    });
+
+    expect([...vd.wallets.values()].map(({ version }) => version)).toEqual([v5Beta]);
+    expect(storedList()).toMatchObject({ __version: 2, wallets: [{ identifier: 'a', version: v5Beta }] });
+    expect(vd.migrationStore.data.isMigrated).toBe(true);
+  });
+
+  test("has the current wallet's last balance without the network, and reads its history after that", async () => {
+    phone.storage.items.set('b/balances', '{"ton":"7.5"}');
+    const reads = jest.spyOn(phone.storage, 'getItem');
+    jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
+    const vd = await startWith([record('a'), record('b')], { selectedIdentifier: 'b' });
+
+    expect(vd.wallet?.balances.state.data.ton).toBe('7.5');
+    expect([...vd.wallets.keys()]).toEqual(['a', 'b']);
+    const order = ['b/balances', 'b/ActivityList', 'a/balances'];
+    const read = reads.mock.calls.map(([key]) => key).filter((key) => order.includes(key));
+    expect(read[0]).toBe('b/balances');
+  });
+
+  test('skips a broken record, keeps it and its phrase, and falls back to a wallet that works', async () => {
+    const fail = jest.fn();
+    Toast.ref.current = { ...Toast, fail };
+    await phone.vault.import('broken', mnemonic, '1234');
+    const vd = await startWith([record('broken', { pubkey: '12' }), record('b')], {
+      selectedIdentifier: 'broken',
+    });
+    expect(fail).toHaveBeenCalledTimes(1);
+    expect(vd.wallet?.identifier).toBe('b');
+
+    await vd.removeWallet('b');
+    expect(vd.wallet).toBeUndefined();
+    expect(storedList().wallets).toHaveLength(1);
+    expect(await storedPhrases()).toEqual(['broken']);
+  });
+
+  test("finds the older app's wallet until it is migrated", async () => {
+    const vault = { tonPubkey: PUBKEY, name: 'old', version: 'lockup-0.1', configPubKey: 'key' };
+    phone.storage.items.set('mainnet_default_wallet', JSON.stringify({ vault }));
+    phone.storage.items.set('biometry_enabled', 'yes');
+    const vd = await phone.start();
+    expect(vd.migrationData).toEqual({
+      pubkey: PUBKEY,
+      keychainItemName: 'old',
+      biometryEnabled: true,
+      lockupConfig: { wallet_type: 'lockup-0.1', workchain: 0, config_pubkey: 'key' },
+    });
+
+    vd.setMigrated();
+    await vd.enableLock();
+    expect((await phone.start()).migrationData).toBeNull();
+  });
+});
+
+describe('a list that cannot be read', () => {
+  test('is not taken for an empty one: nothing changes until another try reads it', async () => {
+    const [identifier] = await (await phone.start()).importWallet(mnemonic, '1234', [v4R2]);
+    refuseList('read');
+    const vd = await phone.start();
+    expect(vd.startup.data.status).toBe('unreadable');
+
+    await expect(vd.createWallet('9999')).rejects.toThrow(WalletListError);
+    expect(await vd.removeAllWallets()).toBe(false);
+    expect(await storedPhrases()).toEqual([identifier]);
+
+    refuseNothing();
+    await vd.init();
+    expect(vd.startup.data.status).toBe('ready');
+    expect([...vd.wallets.keys()]).toEqual([identifier]);
+  });
+
+  test.each(['{"wallets":[{"ident', '{"wallets":7,"__version":2}'])(
+    'moves aside with its vault: %s',
+    async (text) => {
+      await phone.vault.import('old', mnemonic, '1234');
+      const oldVault = phone.secureStore.items.get('wallets_chunk_0');
+      phone.storage.items.set('walletsStore', text);
+      const vd = await phone.start();
+      expect(vd.startup.data.status).toBe('setAside');
+
+      await vd.createWallet('9999');
+      expect([...phone.storage.items.values()]).toContain(text);
+      expect([...phone.secureStore.items.values()]).toContain(oldVault);
+    },
+  );
+
+  test('stays where it is while its vault cannot move', async () => {
+    await phone.vault.import('old', mnemonic, '1234');
+    phone.storage.items.set('walletsStore', '{');
+    phone.secureStore.refuses = (operation) => operation === 'write';
+
+    expect((await phone.start()).startup.data.status).toBe('unreadable');
+    expect(phone.storage.items.get('walletsStore')).toBe('{');
+  });
+});
+
+describe('the vault', () => {
+  test('is replaced under a new passcode only when no record needs it', async () => {
+    await phone.vault.import('a', mnemonic, '1234');
+    const needing = await startWith([record('a')]);
+    await expect(needing.createWallet('9999')).rejects.toThrow('Invald Passcode');
+    expect(await storedPhrases()).toEqual(['a']);
+
+    const watching = await startWith([record('w', { type: WalletType.WatchOnly })]);
+    const identifiers = await watching.createWallet('9999');
+    expect(await storedPhrases('9999')).toEqual(identifiers);
+  });
+
+  test('loses the phrase of a removed wallet when the passcode is known, and goes with the last one', async () => {
+    const vd = await phone.start();
+    const [a = '', b = '', c = ''] = await vd.importWallet(mnemonic, '1234', [v5R1, v4R2, v3R2]);
+    await vd.enableBiometry('1234');
+    await vd.enableLock();
+    const listener = jest.fn();
+    vd.onChangeWallet(listener);
+
+    await vd.removeWallet(a);
+    expect(await storedPhrases()).toEqual([b, c]);
+    expect(storedList().selectedIdentifier).toBe(b);
+
+    setLastEnteredPasscode('');
+    await vd.removeWallet(b);
+    expect(await storedPhrases()).toEqual([b, c]);
+
+    await vd.removeWallet(c);
+    expect([...phone.secureStore.items.keys()]).toEqual([]);
+    expect(storedList()).toMatchObject({ wallets: [], biometryEnabled: false, lockScreenEnabled: true });
+    expect(listener.mock.calls.map(([wallet]) => wallet?.identifier)).toEqual([b, c, undefined]);
+  });
+
+  test('keeps a phrase that is being imported while the last wallet goes', async () => {
+    const vd = await phone.start();
+    const [first = ''] = await vd.importWallet(mnemonic, '1234', [v4R2]);
+    const setItem = phone.secureStore.setItem;
+    let removal: Promise<boolean> | undefined;
+    jest.spyOn(phone.secureStore, 'setItem').mockImplementation((key, value) => {
+      removal ??= vd.removeWallet(first);
+      return setItem(key, value);
+    });
+
+    const second = await vd.importWallet(mnemonic, '1234', [v5R1]);
+    await removal;
+    expect(await storedPhrases()).toEqual(second);
+  });
+});
+
+test('with full storage no wallet is added, renamed or removed, and no key is erased', async () => {
+  const vd = await phone.start();
+  const [identifier = ''] = await vd.importWallet(mnemonic, '1234', [v4R2]);
+  const before = vd.walletsStore.data;
+  refuseList('write');
+
+  await expect(vd.addSignerWallet(PUBKEY)).rejects.toThrow(WalletListError);
+  expect(await vd.updateWallet({ name: 'Savings' })).toBe(false);
+  expect(await vd.removeWallet(identifier)).toBe(false);
+  expect(await vd.removeAllWallets()).toBe(false);
+
+  expect(vd.walletsStore.data).toEqual(before);
+  expect([...vd.wallets.keys()]).toEqual([identifier]);
+  expect(await storedPhrases()).toEqual([identifier]);
+});
+
+test('wallets that are renamed together keep what tells them apart', async () => {
+  const ledger = (accountIndex: number) => ({
+    type: WalletType.Ledger,
+    ledger: { deviceId: 'd', deviceModel: 'Nano', accountIndex },
+  });
+  const vd = await startWith([
+    record('a', { version: v5Beta }),
+    record('b'),
+    record('Nano 12', ledger(0)),
+    record('Nano', ledger(3)),
+  ]);
+  const names = () => [...vd.wallets.values()].map(({ config }) => config.name);
+
+  await vd.updateWallet({ name: 'Daily', emoji: '🌿' }, ['a', 'b']);
+  await vd.updateWallet({ name: 'Cold' }, ['Nano 12', 'Nano']);
+  expect(names()).toEqual(['Daily W5', 'Daily v4R2', 'Cold 12', 'Cold 4']);
+
+  await vd.updateWallet({ name: 'Mine' });
+  expect(storedList().wallets[0]).toMatchObject({ name: 'Mine', emoji: '🌿' });
+});
+
+test('picks the wallet for unlocking, for connected apps and for an address', async () => {
+  const vd = await startWith([
+    record('watch', { type: WalletType.WatchOnly }),
+    record('signer', { type: WalletType.SignerDeeplink }),
+    record('keystone', { type: WalletType.Keystone }),
+    record('testnet', { network: WalletNetwork.testnet }),
+    record('w5', { version: v5R1 }),
+  ]);
+  expect([vd.walletForUnlock?.identifier, vd.walletForTonConnect?.identifier]).toEqual([
+    'testnet',
+    'keystone',
+  ]);
+  expect(vd.hasW5WithCurrentPubkey).toBe(true);
+
+  const address = Address.parse(vd.wallet?.address.ton.raw ?? '');
+  const found = [address.toRaw(), address.toFriendly({ testOnly: true }), 'nonsense'];
+  expect(found.map((text) => vd.getWalletByAddress(text)?.identifier)).toEqual([
+    'watch',
+    'testnet',
+    undefined,
+  ]);
+
+  await vd.switchWallet('testnet');
+  expect(vd.walletForTonConnect?.identifier).toBe('testnet');
+  expect(vd.hasW5WithCurrentPubkey).toBe(false);
+  expect((await phone.start()).wallet?.identifier).toBe('testnet');
+});

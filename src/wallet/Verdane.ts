@@ -1,0 +1,301 @@
+import { Toast } from '@verdane/uikit';
+import type { KeyValueStorage } from '@/platform/storage/types';
+import { Biometry } from '@/utils/biometry';
+import { type ChainName, getChainName } from '@/utils/chain-name';
+import type { LedgerAccount } from './adding/candidates';
+import type { WalletAdder } from './adding/WalletAdder';
+import { Address } from './address/Address';
+import { createSkyvaneInstance } from './indexer/createSkyvaneInstance';
+import { getMigrationData, type MigrationData } from './list/legacy-wallet';
+import { restyle, type WalletStyle } from './list/restyle';
+import { WalletList } from './list/WalletList';
+import { WalletContractVersion } from './model/contract-version';
+import { WalletNetwork } from './model/WalletNetwork';
+import { TonPriceManager } from './price/TonPriceManager';
+import { State } from './state/State';
+import { ReadOutcome } from './state/StoredDocument';
+import { AccountsStream } from './stream/AccountsStream';
+import { createSwapInstance } from './swap/SwapAPI';
+import type { AppVault } from './vault/AppVault';
+import { Wallet } from './Wallet';
+
+/**
+ * "unreadable": the storage refused the wallet list. There may well be wallets, so offer `init` again.
+ * "setAside": the list was corrupt, and has moved aside with the vault. The engine runs, without wallets; say so.
+ */
+export type StartupStatus = 'starting' | 'ready' | 'unreadable' | 'setAside';
+
+type AdderArgs<Name extends keyof WalletAdder> = Parameters<WalletAdder[Name]>;
+
+const perNetwork = <Service>(create: (isTestnet: boolean) => Service): Record<ChainName, Service> => ({
+  mainnet: create(false),
+  testnet: create(true),
+});
+
+const loadCandidates = () => import('./adding/candidates');
+
+/** The engine's front: the user's wallets, the services that they share, and the app-wide flags. */
+export class Verdane {
+  readonly startup = new State<{ status: StartupStatus }>({ status: 'starting' });
+  readonly migrationStore = new State({ isMigrated: false });
+  /** The older app's wallet, if `init` found one that is still to be migrated. */
+  migrationData: MigrationData | null = null;
+
+  readonly biometry = new Biometry();
+  readonly skyvane = perNetwork(createSkyvaneInstance);
+  readonly accountsStream = perNetwork((isTestnet) => new AccountsStream(isTestnet));
+  readonly swapapi = perNetwork(createSwapInstance);
+  readonly tonPrice: TonPriceManager;
+
+  private readonly list: WalletList;
+  private starting?: Promise<void>;
+
+  constructor(
+    private readonly storage: KeyValueStorage,
+    private readonly vault: AppVault,
+  ) {
+    this.tonPrice = new TonPriceManager(this.skyvane.mainnet, storage);
+    this.migrationStore.persist({ storage, key: 'migrationStore' });
+    this.list = new WalletList(storage, vault, (record) => {
+      const stream =
+        this.accountsStream[getChainName({ isTestnet: record.network === WalletNetwork.testnet })];
+      return new Wallet(record, storage, this.tonPrice, stream);
+    });
+  }
+
+  // Start
+
+  /** Waits for the storage, never for the network. Never fails: `startup` tells how it went. May be called again. */
+  init(): Promise<void> {
+    this.starting ??= this.start().finally(() => {
+      this.starting = undefined;
+    });
+    return this.starting;
+  }
+
+  private async start() {
+    const [outcome] = await Promise.all([
+      this.list.read(),
+      this.tonPrice.rehydrate(),
+      this.migrationStore.rehydrate(),
+      this.biometry.detectTypes(),
+    ]);
+    if (outcome === ReadOutcome.Unreadable) {
+      this.startup.set({ status: 'unreadable' });
+      return;
+    }
+    try {
+      if (this.walletsStore.data.isMigrated) this.setMigrated();
+      this.tonPrice.load();
+      if (!this.migrationStore.data.isMigrated) this.migrationData = await this.getMigrationData();
+      await this.list.open();
+    } catch (error) {
+      Toast.fail(error instanceof Error ? error.message : undefined);
+    }
+    this.startup.set({ status: outcome === ReadOutcome.SetAside ? 'setAside' : 'ready' });
+  }
+
+  getMigrationData(): Promise<MigrationData | null> {
+    return getMigrationData(this.storage);
+  }
+
+  setMigrated(): void {
+    this.migrationStore.set({ isMigrated: true });
+  }
+
+  // Wallets
+
+  get walletsStore() {
+    return this.list.store;
+  }
+
+  /** The current wallet and all wallets, renewed with every change event. */
+  get walletsSnapshot() {
+    return this.list.snapshot;
+  }
+
+  get wallets(): ReadonlyMap<string, Wallet> {
+    return this.list.instances;
+  }
+
+  get wallet(): Wallet | undefined {
+    return this.list.current;
+  }
+
+  /** The wallet whose phrase the passcode screens unlock. */
+  get walletForUnlock(): Wallet | undefined {
+    return this.findWallet((wallet) => !wallet.isWatchOnly && !wallet.isExternal);
+  }
+
+  get walletForTonConnect(): Wallet | undefined {
+    return this.findWallet((wallet) => !wallet.isWatchOnly && !wallet.isSigner);
+  }
+
+  get hasW5WithCurrentPubkey(): boolean {
+    return this.hasCurrentPubkeyIn(WalletContractVersion.v5R1);
+  }
+
+  get hasV4R2WithCurrentPubkey(): boolean {
+    return this.hasCurrentPubkeyIn(WalletContractVersion.v4R2);
+  }
+
+  /** An address without the test-only flag counts as mainnet. */
+  getWalletByAddress(address: string): Wallet | undefined {
+    return this.list.all.find(
+      (wallet) =>
+        Address.compare(wallet.address.ton.raw, address) && wallet.isTestnet === Address.isTestnet(address),
+    );
+  }
+
+  /** The current wallet if it passes the test, else the first that does. */
+  private findWallet(test: (wallet: Wallet) => boolean) {
+    return this.wallet && test(this.wallet) ? this.wallet : this.list.all.find(test);
+  }
+
+  private hasCurrentPubkeyIn(version: WalletContractVersion) {
+    const { pubkey, network } = this.wallet ?? {};
+    return this.list.all.some(
+      (wallet) => wallet.version === version && wallet.pubkey === pubkey && wallet.network === network,
+    );
+  }
+
+  switchWallet(identifier: string): Promise<void> {
+    return this.setWallet(this.wallets.get(identifier));
+  }
+
+  setWallet(wallet: Wallet | undefined): Promise<void> {
+    return this.list.select(wallet);
+  }
+
+  onChangeWallet(listener: (wallet: Wallet | undefined) => void): () => void {
+    return this.list.snapshot.subscribe(({ wallet }) => listener(wallet));
+  }
+
+  emitChangeWallet(): void {
+    this.list.emit();
+  }
+
+  /** False, with nothing changed, when it can't be stored. The same holds for the two removals. */
+  async updateWallet(style: WalletStyle, identifiers?: readonly string[]): Promise<boolean> {
+    if (!this.wallet) return false;
+    const chosen = identifiers ?? [this.wallet.identifier];
+    return succeeds(this.list.update(chosen, (record) => restyle(record, style, chosen.length > 1)));
+  }
+
+  removeWallet(identifier: string): Promise<boolean> {
+    return succeeds(this.list.remove(identifier));
+  }
+
+  removeAllWallets(): Promise<boolean> {
+    return succeeds(this.list.removeAll());
+  }
+
+  saveLastBackupTimestampAll(identifiers: readonly string[], dismissSetup = false): void {
+    for (const identifier of identifiers) {
+      const wallet = this.wallets.get(identifier);
+      wallet?.saveLastBackupTimestamp();
+      if (dismissSetup) wallet?.dismissSetup();
+    }
+  }
+
+  /** Stops at the first failure. */
+  async enableNotificationsForAll(identifiers: readonly string[]): Promise<void> {
+    for (const identifier of identifiers) {
+      const wallet = this.wallets.get(identifier);
+      if (!wallet) throw new Error(`No wallet ${identifier}`);
+      await wallet.notifications.subscribe();
+    }
+  }
+
+  // Security flags. A change that can't be stored fails with a WalletListError.
+
+  get biometryEnabled(): boolean {
+    return this.walletsStore.data.biometryEnabled;
+  }
+
+  get lockScreenEnabled(): boolean {
+    return this.walletsStore.data.lockScreenEnabled;
+  }
+
+  async enableBiometry(passcode: string): Promise<void> {
+    await this.vault.setupBiometry(passcode);
+    await this.list.commit({ biometryEnabled: true });
+  }
+
+  async disableBiometry(): Promise<void> {
+    await this.vault.removeBiometry().catch(() => {});
+    await this.list.commit({ biometryEnabled: false });
+  }
+
+  enableLock(): Promise<void> {
+    return this.list.commit({ lockScreenEnabled: true });
+  }
+
+  disableLock(): Promise<void> {
+    return this.list.commit({ lockScreenEnabled: false });
+  }
+
+  // Adding wallets: see `adding`, which loads on first use.
+
+  private async loadAdder() {
+    const { WalletAdder } = await import('./adding/WalletAdder');
+    return new WalletAdder(this.list, this.vault, this.skyvane.mainnet);
+  }
+
+  async createWallet(passcode: string) {
+    return (await this.loadAdder()).createWallet(passcode);
+  }
+
+  async importWallet(...args: AdderArgs<'importWallet'>) {
+    return (await this.loadAdder()).importWallet(...args);
+  }
+
+  async addWatchOnlyWallet(...args: AdderArgs<'addWatchOnlyWallet'>) {
+    return (await this.loadAdder()).addWatchOnlyWallet(...args);
+  }
+
+  async addLedgerWallets(...args: AdderArgs<'addLedgerWallets'>) {
+    return (await this.loadAdder()).addLedgerWallets(...args);
+  }
+
+  async addKeystoneWallet(...args: AdderArgs<'addKeystoneWallet'>) {
+    return (await this.loadAdder()).addKeystoneWallet(...args);
+  }
+
+  async addSignerWallet(...args: AdderArgs<'addSignerWallet'>) {
+    return (await this.loadAdder()).addSignerWallet(...args);
+  }
+
+  async addWalletV5() {
+    return (await this.loadAdder()).addCopy(WalletContractVersion.v5R1);
+  }
+
+  async addWalletV4R2() {
+    return (await this.loadAdder()).addCopy(WalletContractVersion.v4R2);
+  }
+
+  async getWalletsInfo(pubkey: string, isTestnet = false) {
+    const skyvane = this.skyvane[getChainName({ isTestnet })];
+    return (await loadCandidates()).getWalletsInfo(skyvane, pubkey, isTestnet);
+  }
+
+  async getWalletsInfoByMnemonic(mnemonic: string, isTestnet = false) {
+    const skyvane = this.skyvane[getChainName({ isTestnet })];
+    return (await loadCandidates()).getWalletsInfoByMnemonic(skyvane, mnemonic, isTestnet);
+  }
+
+  async getLedgerWalletsInfo(accounts: readonly LedgerAccount[], deviceId: string) {
+    const { getLedgerWalletsInfo } = await loadCandidates();
+    return getLedgerWalletsInfo(this.skyvane.mainnet, accounts, deviceId, this.list.records);
+  }
+
+  async getKeystoneWalletInfo(pubkey: string) {
+    return (await loadCandidates()).getKeystoneWalletInfo(this.skyvane.mainnet, pubkey);
+  }
+}
+
+const succeeds = (operation: Promise<void>) =>
+  operation.then(
+    () => true,
+    () => false,
+  );

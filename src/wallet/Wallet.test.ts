@@ -1,0 +1,110 @@
+import { appState } from '@/platform/app-state';
+import { createSkyvaneInstance } from './indexer/createSkyvaneInstance';
+import { WalletContractVersion } from './model/contract-version';
+import { WalletNetwork } from './model/WalletNetwork';
+import { DEFAULT_WALLET_STYLE_CONFIG, WalletType } from './model/wallet-config';
+import { TonPriceManager } from './price/TonPriceManager';
+import { AccountsStream } from './stream/AccountsStream';
+import { MemoryStore } from './testing/TestPhone';
+import { Wallet } from './Wallet';
+
+const LOAD_MS = 1000;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('offline'));
+});
+
+/** A wallet whose balance takes a second to load. */
+function createWallet(storage = new MemoryStore()) {
+  const stream = new AccountsStream(false);
+  const subscribe = jest.spyOn(stream, 'subscribe').mockReturnValue(() => {});
+  const followAppState = jest.spyOn(appState, 'subscribe').mockClear();
+  const config = {
+    ...DEFAULT_WALLET_STYLE_CONFIG,
+    identifier: 'a',
+    version: WalletContractVersion.v4R2,
+    type: WalletType.Regular,
+    pubkey: 'ab'.repeat(32),
+    network: WalletNetwork.mainnet,
+    workchain: 0,
+  };
+  const wallet = new Wallet(config, storage, new TonPriceManager(createSkyvaneInstance(), storage), stream);
+  const load = jest
+    .spyOn(wallet.balances, 'load')
+    .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, LOAD_MS, { status: 'uninit' })));
+  const [accountId, onEvent] = subscribe.mock.calls[0];
+  return {
+    wallet,
+    load,
+    announce: () =>
+      onEvent({ method: 'account_transaction', params: { account_id: accountId, tx_hash: '' } }),
+    setAppState: followAppState.mock.calls[0][0],
+  };
+}
+
+test.each([
+  ['within 300 ms share a preload', [0, 100, 190], 1],
+  ['during a preload are followed by one more', [0, 400, 400], 2],
+  ['at the end of a preload are followed by one more', [0, 1290], 2],
+])('events %s', async (_what, pauses, preloads) => {
+  const { load, announce } = createWallet();
+  for (const pause of pauses) {
+    await jest.advanceTimersByTimeAsync(pause);
+    announce();
+  }
+  await jest.advanceTimersByTimeAsync(10 * LOAD_MS);
+  expect(load).toHaveBeenCalledTimes(preloads);
+});
+
+test('a destroyed wallet loads nothing more', async () => {
+  const { wallet, load, announce } = createWallet();
+  wallet.preload();
+  announce();
+  await jest.advanceTimersByTimeAsync(400);
+  announce();
+  wallet.destroy();
+  await jest.advanceTimersByTimeAsync(10 * LOAD_MS);
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [299, 0],
+  [301, 1],
+])('after %i seconds in the background it preloads %i times', async (seconds, preloads) => {
+  const { load, setAppState } = createWallet();
+  setAppState('background');
+  await jest.advanceTimersByTimeAsync(seconds * 1000);
+  setAppState('active');
+  await jest.advanceTimersByTimeAsync(LOAD_MS);
+  expect(load).toHaveBeenCalledTimes(preloads);
+});
+
+test('the time of the last update is that of the last success, also after a restart', async () => {
+  const storage = new MemoryStore();
+  const { wallet, load } = createWallet(storage);
+  const loadStaking = jest.spyOn(wallet.staking, 'load');
+  wallet.hideW5Block();
+  wallet.preload();
+  await jest.advanceTimersByTimeAsync(LOAD_MS);
+  const updatedAt = Date.now();
+
+  await jest.advanceTimersByTimeAsync(LOAD_MS);
+  load.mockRejectedValue(new Error('offline'));
+  await wallet.reload();
+  expect(wallet.status.data).toMatchObject({ isLoading: false, isReloading: false, updatedAt });
+  expect(loadStaking.mock.calls).toEqual([[false, true, true]]);
+
+  const restarted = createWallet(storage).wallet;
+  await restarted.rehydrate({ withAssets: true });
+  expect(restarted.status.data).toMatchObject({ updatedAt, isW5BlockHidden: false });
+});
+
+test('a setup list that was dismissed in an earlier layout shows again', async () => {
+  const storage = new MemoryStore();
+  storage.items.set('a/setup', '{"setupDismissed":true,"lastBackupAt":5}');
+  const { wallet } = createWallet(storage);
+  await wallet.rehydrate();
+  expect(wallet.setup.data).toMatchObject({ setupDismissed: false, lastBackupAt: 5 });
+});

@@ -1,0 +1,172 @@
+import { appState } from '@/platform/app-state';
+import type { KeyValueStorage } from '@/platform/storage/types';
+import type { WalletConfig } from './model/wallet-config';
+import type { TonPriceManager } from './price/TonPriceManager';
+import { State } from './state/State';
+import type { AccountsStream } from './stream/AccountsStream';
+import { WalletContent } from './WalletContent';
+
+export interface WalletStatusState {
+  isReloading: boolean;
+  isLoading: boolean;
+  /** The end of the last successful load, in milliseconds since 1970. */
+  updatedAt: number;
+  isW5BlockHidden: boolean;
+}
+
+export interface WalletSetupState {
+  lastBackupAt: number | null;
+  setupDismissed: boolean;
+  hasOpenedTelegramChannel: boolean;
+}
+
+/** Gives the indexer time to catch up with its own event, and lets a burst of events share one preload. */
+const REFRESH_DELAY_MS = 300;
+const LONG_ABSENCE_MS = 5 * 60_000;
+
+/** One saved wallet. It keeps itself up to date from its construction until `destroy`. */
+export class Wallet extends WalletContent {
+  static readonly INITIAL_STATUS_STATE: WalletStatusState = {
+    isReloading: false,
+    isLoading: false,
+    updatedAt: Date.now(),
+    isW5BlockHidden: false,
+  };
+
+  static readonly INITIAL_SETUP_STATE: WalletSetupState = {
+    lastBackupAt: null,
+    setupDismissed: false,
+    hasOpenedTelegramChannel: false,
+  };
+
+  readonly status = new State(Wallet.INITIAL_STATUS_STATE);
+  readonly setup = new State(Wallet.INITIAL_SETUP_STATE);
+
+  private readonly unsubscribers: (() => void)[];
+  private documentsRead?: Promise<unknown>;
+  private refreshTimer?: ReturnType<typeof setTimeout>;
+  /** A refresh fell due during a preload, whose replies may be older than the event. */
+  private isRefreshOwed = false;
+  private isStopped = false;
+
+  constructor(
+    config: WalletConfig,
+    storage: KeyValueStorage,
+    tonPrice: TonPriceManager,
+    private readonly accountStream: AccountsStream,
+  ) {
+    super(config, storage, tonPrice);
+    this.status.persist({
+      storage,
+      key: `${this.persistPath}/status`,
+      partialize: ({ updatedAt }) => ({ updatedAt }),
+    });
+    this.setup.persist({
+      storage,
+      key: `${this.persistPath}/setup`,
+      version: 1,
+      onUpdate: () => ({ setupDismissed: false }),
+    });
+    this.unsubscribers = [this.listenTransactions(), this.listenAppState()];
+  }
+
+  saveLastBackupTimestamp(lastBackupAt: number | null = Date.now()): void {
+    this.setup.set({ lastBackupAt });
+  }
+
+  dismissSetup(): void {
+    this.setup.set({ setupDismissed: true });
+  }
+
+  toggleTgJoined(): void {
+    this.setup.set({ hasOpenedTelegramChannel: true });
+  }
+
+  hideW5Block(): void {
+    this.status.set({ isW5BlockHidden: true });
+  }
+
+  /** Waits for the proof token and the setup record; `withAssets` also for what the wallet screen shows. */
+  async rehydrate({ withAssets = false } = {}): Promise<void> {
+    const essentials = Promise.all([this.tonProof.rehydrate(), this.setup.rehydrate()]);
+    const assets = Promise.all([essentials, this.readAssets(), this.status.rehydrate()]);
+    this.documentsRead = assets.then(() => this.readRest());
+    await (withAssets ? assets : essentials);
+  }
+
+  /** Loads in the background. Never fails; does nothing while another preload runs. */
+  async preload(): Promise<void> {
+    if (this.status.data.isLoading || this.isStopped) return;
+    this.logger.debug('preload wallet data');
+    await this.fetchUnder('isLoading', 'load');
+    if (this.isRefreshOwed) this.refresh();
+  }
+
+  /** Pull to refresh. Never fails; does nothing while another reload runs. */
+  async reload(): Promise<void> {
+    if (this.status.data.isReloading) return;
+    this.logger.debug('reload wallet data');
+    this.tonPrice.load();
+    await this.fetchUnder('isReloading', 'reload');
+  }
+
+  /** Ends all listeners and timers. What is stored stays. */
+  stop(): void {
+    this.isStopped = true;
+    clearTimeout(this.refreshTimer);
+    for (const unsubscribe of this.unsubscribers) unsubscribe();
+    this.jettons.destroy();
+    this.activityList.destroy();
+  }
+
+  /** For a wallet that was removed. */
+  destroy(): void {
+    this.logger.warn('destroy wallet');
+    this.tonProof.destroy();
+    this.stop();
+  }
+
+  private async fetchUnder(flag: 'isLoading' | 'isReloading', how: 'load' | 'reload') {
+    this.status.set({ [flag]: true });
+    try {
+      // Managers compare replies with what they have stored.
+      await this.documentsRead;
+      await this.fetchContent(how);
+      this.status.set({ [flag]: false, updatedAt: Date.now() });
+    } catch {
+      this.status.set({ [flag]: false });
+    }
+  }
+
+  private refresh() {
+    this.isRefreshOwed = this.status.data.isLoading;
+    this.preload();
+  }
+
+  private scheduleRefresh() {
+    this.refreshTimer ??= setTimeout(() => {
+      this.refreshTimer = undefined;
+      this.refresh();
+    }, REFRESH_DELAY_MS);
+  }
+
+  private listenTransactions() {
+    return this.accountStream.subscribe(
+      this.address.ton.raw,
+      ({ params }) => {
+        this.logger.debug('transaction event', params.tx_hash);
+        this.scheduleRefresh();
+      },
+      () => this.scheduleRefresh(),
+    );
+  }
+
+  private listenAppState() {
+    let leftAt: number | undefined;
+    return appState.subscribe((state) => {
+      const wasLongAway = leftAt !== undefined && Date.now() - leftAt > LONG_ABSENCE_MS;
+      if (state === 'active' && wasLongAway) this.preload();
+      leftAt = state === 'background' ? Date.now() : undefined;
+    });
+  }
+}

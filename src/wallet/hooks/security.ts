@@ -1,0 +1,62 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { appState } from '@/platform/app-state';
+import { type UnlockedKeys, unlockPort } from '../ports';
+import { vd } from '../vd';
+import { useExternalState } from './useExternalState';
+
+async function unlockVault(identifier = vd.walletForUnlock?.identifier): Promise<UnlockedKeys> {
+  if (!identifier) throw new Error('No wallet to unlock');
+  return unlockPort.get()(identifier);
+}
+
+const enableBiometry = (passcode: string) => vd.enableBiometry(passcode);
+const disableBiometry = () => vd.disableBiometry();
+const toggleLock = () => (vd.lockScreenEnabled ? vd.disableLock() : vd.enableLock());
+
+/** The operation has the user confirm by biometry or passcode, and rejects when he cancels. */
+export const useUnlockVault = () => unlockVault;
+
+export function useLockSettings() {
+  const lockScreenEnabled = useExternalState(vd.walletsStore, (store) => store.lockScreenEnabled);
+  return { lockScreenEnabled, toggleLock };
+}
+
+/** The user may have enrolled a finger or face while the app was in the background. */
+function useDetectedBiometry() {
+  const [detected, setDetected] = useState({ type: vd.biometry.type, isAvailable: vd.biometry.isAvailable });
+  useEffect(() => {
+    let previous = appState.current;
+    return appState.subscribe((state) => {
+      if (previous === 'background' && state === 'active') {
+        vd.biometry.detectTypes().then(({ type, isAvailable }) => setDetected({ type, isAvailable }));
+      }
+      previous = state;
+    });
+  }, []);
+  return detected;
+}
+
+export function useBiometrySettings() {
+  const { type, isAvailable } = useDetectedBiometry();
+  const isEnabled = useExternalState(vd.walletsStore, (store) => store.biometryEnabled);
+  // Where the switch stands while a toggle runs.
+  const [wanted, setWanted] = useState<boolean>();
+  const isToggling = useRef(false);
+
+  const toggleBiometry = useCallback(async () => {
+    if (isToggling.current) return;
+    isToggling.current = true;
+    setWanted(!vd.biometryEnabled);
+    try {
+      if (vd.biometryEnabled) await disableBiometry();
+      else await enableBiometry((await unlockVault()).passcode);
+    } catch {
+      // The switch going back says enough.
+    }
+    setWanted(undefined);
+    isToggling.current = false;
+  }, []);
+
+  const isEnabledSwitch = wanted ?? isEnabled;
+  return { isAvailable, isEnabled, isEnabledSwitch, type, enableBiometry, disableBiometry, toggleBiometry };
+}
