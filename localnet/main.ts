@@ -6,10 +6,10 @@ import { PortTaken } from './server/listen';
 
 const usualPort = 8080;
 
-/** "--app" serves the app as it was built last; "--app FOLDER" one from elsewhere. */
 /** 8443 beside 8080; the port after 8080 belongs to the bundler. */
 const toTlsPort = 363;
 
+/** "--app" serves the app as it was built last; "--app FOLDER" one from elsewhere. */
 function readAppFolder(): string | undefined {
   const { values, positionals } = parseArgs({
     options: { app: { type: 'boolean' } },
@@ -34,7 +34,7 @@ async function main(): Promise<void> {
     port,
     tlsPort: readPort('TLS_PORT', port && port + toTlsPort),
     appFolder,
-    welcome: process.env.WELCOME !== '0',
+    welcome: process.env.WELCOME === 'rich' ? 'rich' : process.env.WELCOME !== '0',
   });
   console.log(`Local network: ${localnet.url}, and for https on port ${localnet.tlsPort}`);
   if (appFolder) console.log(`\n  Verdane runs at ${localnet.url}/phone\n`);

@@ -1,4 +1,5 @@
 import { Address } from '@ton/core';
+import { seedInBulk } from '../../localnet/chain';
 import { startLocalnet } from '../../localnet/server';
 import type { Figure } from '../figure';
 
@@ -11,8 +12,8 @@ export async function historyPages(): Promise<Figure> {
   const localnet = await startLocalnet({ port: 0, welcome: false, quiet: true });
   const chain = localnet.chains.mainnet;
   const wallets = { short: addressOf('1'), long: addressOf('2') };
-  for (let event = 0; event < 10; event++) await chain.fund(wallets.short, 1n);
-  for (let event = 0; event < 10_000; event++) await chain.fund(wallets.long, 1n);
+  await seedInBulk(chain, wallets.short, { events: 10 });
+  await seedInBulk(chain, wallets.long, { events: 10_000 });
 
   const times = { short: [] as number[], long: [] as number[] };
   for (let round = 0; round < rounds; round++) {

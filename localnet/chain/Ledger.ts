@@ -7,7 +7,7 @@ import {
   type Transaction,
   type TupleItem,
 } from '@ton/core';
-import { Accounts, describeAccount } from './accounts';
+import { Accounts } from './accounts';
 import { chainConfig, execute } from './executor';
 import { refusal } from './refusal';
 import type { AccountState, GetMethodResult } from './types';
@@ -37,8 +37,9 @@ export class Ledger {
   }
 
   account(address: Address): AccountState {
-    const state = describeAccount(address, this.accounts.get(address));
-    return { ...state, code: state.code && this.v5Beta.toShow(state.code) };
+    const state = this.accounts.describe(address);
+    state.code &&= this.v5Beta.toShow(state.code);
+    return state;
   }
 
   /** Throws MessageRefused when the message comes from outside and the contract doesn't accept it. */

@@ -1,19 +1,23 @@
 import {
   Address,
+  beginCell,
   type Cell,
   comment as commentBody,
   getMethodId,
   internal,
   type MessageRelaxed,
+  storeMessage,
   type TupleItem,
 } from '@ton/core';
 import type { NetworkName } from '../network';
 import { newAccount, serializeAccount } from './accounts';
-import { faucetAddress, newFaucet, signAsFaucet } from './faucet';
+import { Directory } from './Directory';
+import { faucetAddress, faucetContract, newFaucet, signAsFaucet } from './faucet';
 import { type Conditions, Ledger } from './Ledger';
 import { Pace } from './Pace';
 import { Run } from './Run';
 import { checkExternal } from './refusal';
+import { nextSeqno } from './sign-transfer';
 import {
   type AccountState,
   type Chain,
@@ -25,9 +29,11 @@ import {
 import type { V5Beta } from './V5Beta';
 
 export class SandboxChain implements Chain {
+  readonly directory = new Directory();
   private readonly ledger: Ledger;
   private readonly pace = new Pace();
   private readonly listeners = new Set<(trace: Trace) => void>();
+  private readonly dueTasks: (() => Promise<unknown>)[] = [];
   private turn: Promise<unknown> = Promise.resolve();
   private secondsAhead = 0;
 
@@ -37,15 +43,21 @@ export class SandboxChain implements Chain {
   ) {
     this.ledger = new Ledger(v5Beta);
     this.ledger.accounts.set(faucetAddress, serializeAccount(newFaucet(this.now())));
+    this.directory.enter(faucetAddress, { name: 'Faucet' });
   }
 
   now(): number {
     return Math.floor(Date.now() / 1000 + this.secondsAhead);
   }
 
-  advance(seconds: number): void {
+  async advance(seconds: number): Promise<void> {
     if (!(seconds >= 0)) throw new RangeError("The chain's clock only goes forward");
     this.secondsAhead += seconds;
+    for (const task of this.dueTasks) await task();
+  }
+
+  onAdvance(task: () => Promise<unknown>): void {
+    this.dueTasks.push(task);
   }
 
   async account(address: Address): Promise<AccountState> {
@@ -53,7 +65,10 @@ export class SandboxChain implements Chain {
   }
 
   async send(message: Cell): Promise<string> {
-    const { trace } = await this.start(() => message);
+    const { trace } = await this.start(async () => {
+      checkExternal(message);
+      return this.begin(message);
+    });
     return trace.id;
   }
 
@@ -85,13 +100,27 @@ export class SandboxChain implements Chain {
 
   /** Sends messages from the faucet. Resolves once all that come of them are done. */
   async pay(messages: MessageRelaxed[]): Promise<Trace> {
-    const { trace, finished } = await this.start(() =>
-      signAsFaucet(this.ledger.account(faucetAddress), messages, this.now()),
-    );
+    return this.sendAll(messages, async () => {
+      const seqno = nextSeqno(this.ledger.account(faucetAddress));
+      return this.begin(await signAsFaucet(faucetAddress, { seqno, timeout: this.now() + 60, messages }));
+    });
+  }
+
+  /** Sends messages from any account, at its own cost, without its key. Its contract and seqno stay as they are. */
+  async impersonate(sender: Address, messages: MessageRelaxed[]): Promise<Trace> {
+    return this.sendAll(messages, async () => {
+      const order = await signAsFaucet(sender, { seqno: 0, timeout: this.now() + 60, messages });
+      const restore = this.ledger.accounts.lend(sender, faucetContract);
+      return this.begin(order).finally(restore);
+    });
+  }
+
+  /** A message in the faucet's name that no transaction of its own sent: half the work, for seeding in bulk. */
+  async inject({ info, ...content }: MessageRelaxed): Promise<Trace> {
+    if (info.type !== 'internal') throw new Error('Only internal messages can be injected');
+    const message = storeMessage({ ...content, info: { ...info, src: faucetAddress } });
+    const { trace, finished } = await this.start(() => this.begin(beginCell().store(message).endCell()));
     await finished;
-    if (trace.transactions.length <= messages.length) {
-      throw new MessageRefused('The faucet could not send everything');
-    }
     return trace;
   }
 
@@ -120,14 +149,24 @@ export class SandboxChain implements Chain {
     return result;
   }
 
-  private async start(createMessage: () => Cell): Promise<{ trace: Trace; finished: Promise<void> }> {
-    const run = await this.inTurn(async () => {
-      const message = createMessage();
-      checkExternal(message);
-      const begun = new Run(message);
-      await begun.step(this.ledger, this.conditions(false));
-      return begun;
-    });
+  /** Runs a trace's first transaction. */
+  private async begin(message: Cell): Promise<Run> {
+    const run = new Run(message);
+    await run.step(this.ledger, this.conditions(false));
+    return run;
+  }
+
+  private async sendAll(messages: MessageRelaxed[], begin: () => Promise<Run>): Promise<Trace> {
+    const { trace, finished } = await this.start(begin);
+    await finished;
+    if (trace.transactions.length <= messages.length) {
+      throw new MessageRefused('The sender could not send everything');
+    }
+    return trace;
+  }
+
+  private async start(begin: () => Promise<Run>): Promise<{ trace: Trace; finished: Promise<void> }> {
+    const run = await this.inTurn(begin);
     const finished = this.finish(run).catch((error) => {
       console.error(`Trace ${run.trace.id} broke off`, error);
     });

@@ -1,5 +1,6 @@
 import {
   type Account,
+  type AccountStorage,
   type Address,
   beginCell,
   Cell,
@@ -14,6 +15,7 @@ const nonexistent = serializeAccount({ account: null, lastTransactionHash: 0n, l
 /** Accounts by address, each as the serialized text that the virtual machine takes and returns. */
 export class Accounts {
   private readonly states = new Map<string, string>();
+  private readonly described = new Map<string, AccountState>();
 
   /** With a parent, this is a copy of it that shares every account not written to since. */
   constructor(private readonly parent?: Accounts) {}
@@ -23,7 +25,31 @@ export class Accounts {
   }
 
   set(address: Address, state: string): void {
-    this.states.set(address.toRawString(), state);
+    const key = address.toRawString();
+    this.states.set(key, state);
+    this.described.delete(key);
+  }
+
+  /** The same object for as long as the account doesn't change. */
+  describe(address: Address): AccountState {
+    const key = address.toRawString();
+    const described = this.described.get(key) ?? describeAccount(address, this.get(address));
+    this.described.set(key, described);
+    return described;
+  }
+
+  /** Puts a contract in place of the account's own, and returns what undoes that. Balance and time stay. */
+  lend(address: Address, contract: { code: Cell; data: Cell }): () => void {
+    const swap = (state: AccountStorage['state']) => {
+      const shard = parseAccount(this.get(address));
+      if (!shard.account) throw new Error(`${address} has no money to send`);
+      const previous = shard.account.storage.state;
+      shard.account.storage.state = state;
+      this.set(address, serializeAccount(shard));
+      return previous;
+    };
+    const own = swap({ type: 'active', state: contract });
+    return () => swap(own);
   }
 
   /** Gives an account a balance; one that doesn't exist begins to. */
@@ -66,7 +92,7 @@ export function newAccount(
   return { account, lastTransactionHash: 0n, lastTransactionLt: 0n };
 }
 
-export function describeAccount(address: Address, state: string): AccountState {
+function describeAccount(address: Address, state: string): AccountState {
   const { account, lastTransactionLt } = parseAccount(state);
   const stored = account?.storage.state;
   const contract = stored?.type === 'active' ? stored.state : null;

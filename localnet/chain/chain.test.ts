@@ -2,13 +2,13 @@ import { Address, Builder, beginCell, Cell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { createChain, type SandboxChain } from './index';
 import { type SigningWallet, signTransfer } from './sign-transfer';
-import { testWallets } from './test-wallets';
 import type { Trace } from './types';
+import { walletVersions } from './wallet-versions';
 
 const keys = keyPairFromSeed(Buffer.alloc(32, 1));
 const stranger = keyPairFromSeed(Buffer.alloc(32, 2));
 const recipient = new Address(0, Buffer.alloc(32, 3));
-const wallet = testWallets.v4R2(keys.publicKey);
+const wallet = walletVersions.v4R2(keys.publicKey);
 
 let chain: SandboxChain;
 
@@ -46,10 +46,10 @@ async function balanceOf(address: Address): Promise<bigint> {
   return (await chain.account(address)).balance;
 }
 
-test.each(Object.keys(testWallets))(
+test.each(Object.keys(walletVersions))(
   'a %s wallet sends money with its own signature only',
   async (version) => {
-    const sender = testWallets[version](keys.publicKey);
+    const sender = walletVersions[version](keys.publicKey);
     await chain.fund(sender.address, toNano(5));
     await expect(chain.send(transfer(sender, 0, { secretKey: stranger.secretKey }))).rejects.toThrow(
       /signature/,
@@ -79,7 +79,7 @@ test.each<[string, () => Cell, number | null]>([
   ['a replayed message', () => transfer(wallet, 0), 33],
   ['a wrong signature', () => transfer(wallet, 1, { secretKey: stranger.secretKey }), 35],
   ['an expired message', () => transfer(wallet, 1, { timeout: chain.now() - 1 }), 36],
-  ['an account that does not exist', () => transfer(testWallets.v3R2(keys.publicKey), 0), null],
+  ['an account that does not exist', () => transfer(walletVersions.v3R2(keys.publicKey), 0), null],
   ['a message that is no external one', () => beginCell().endCell(), null],
   ['a message too deep for the machine', () => transfer(wallet, 1, { body: deepCell(400) }), null],
 ])('%s is refused', async (_, createMessage, exitCode) => {
@@ -125,7 +125,7 @@ test('an emulation costs what the real run costs and leaves no trace', async () 
 });
 
 test('a slow chain tells of each step, and traces overlap', async () => {
-  const other = testWallets.v5R1(keys.publicKey);
+  const other = walletVersions.v5R1(keys.publicKey);
   await chain.fund(wallet.address, toNano(5));
   await chain.fund(other.address, toNano(5));
   const told: [string, number, boolean][] = [];
@@ -157,9 +157,9 @@ test('money that the faucet cannot send is not reported as sent', async () => {
 
 test('time moves on, and only forward', async () => {
   const before = chain.now();
-  chain.advance(86_400);
+  await chain.advance(86_400);
   expect(chain.now() - before).toBeGreaterThanOrEqual(86_400);
-  expect(() => chain.advance(-1)).toThrow(RangeError);
+  await expect(chain.advance(-1)).rejects.toThrow(RangeError);
   await chain.fund(wallet.address, toNano(5));
   await chain.send(transfer(wallet, 0));
   expect((await chain.account(wallet.address)).lastTransactionAt).toBeGreaterThanOrEqual(before + 86_400);

@@ -1,7 +1,8 @@
-import { defaultConfig, Executor } from '@ton/sandbox';
+import { Executor } from '@ton/sandbox';
+import { slimConfig } from '@ton/sandbox/dist/config/slimConfig';
 
-/** The main network's configuration: gas prices, fees, limits. */
-export const chainConfig = defaultConfig;
+/** Mainnet's gas prices, fees and limits. The machine parses it at every run, so it holds nothing else. */
+export const chainConfig = slimConfig;
 
 let machine: Promise<Executor> | undefined;
 

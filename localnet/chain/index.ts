@@ -3,6 +3,7 @@ import { SandboxChain } from './SandboxChain';
 import { V5Beta } from './V5Beta';
 
 export { type Assets, deployAssets, welcome } from './assets/assets';
+export { seedInBulk } from './assets/bulk';
 export { mintJetton } from './assets/jettons';
 export { mintNft } from './assets/nfts';
 export type { SandboxChain } from './SandboxChain';

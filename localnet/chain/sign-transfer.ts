@@ -20,7 +20,7 @@ interface Order {
 /** A wallet of whichever version, for those who hold its key. */
 export interface SigningWallet {
   address: Address;
-  init: StateInit;
+  init: { code: Cell; data: Cell };
   createTransfer(order: Order & { sendMode: SendMode }): Cell;
 }
 
@@ -28,13 +28,16 @@ export interface SigningWallet {
 export function signTransfer(wallet: SigningWallet, order: Order): Cell {
   const sendMode = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
   const body = wallet.createTransfer({ ...order, sendMode });
-  const init = order.seqno === 0 ? wallet.init : undefined;
+  return externalMessage(wallet.address, body, order.seqno === 0 ? wallet.init : undefined);
+}
+
+export function externalMessage(to: Address, body?: Cell, init?: StateInit): Cell {
   return beginCell()
-    .store(storeMessage(external({ to: wallet.address, init, body })))
+    .store(storeMessage(external({ to, init, body })))
     .endCell();
 }
 
-/** The number that a v5R1 wallet expects with its next transfer. */
+/** The seqno of a v5R1 wallet. */
 export function nextSeqno({ data }: AccountState): number {
   return data?.beginParse().skip(1).loadUint(32) ?? 0;
 }

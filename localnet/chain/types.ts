@@ -1,5 +1,6 @@
 import type { Address, Cell, Transaction, TupleItem } from '@ton/core';
 import type { NetworkName } from '../network';
+import type { Directory } from './Directory';
 
 /** A transaction with its place in the tree of messages that one incoming message set off. */
 export interface ChainTransaction {
@@ -55,9 +56,14 @@ export class MessageRefused extends Error {
 /** One TON network in a sandbox: what the indexer, the services and the control routes know of it. */
 export interface Chain {
   readonly network: NetworkName;
+  readonly directory: Directory;
   /** The chain's clock in unix seconds. */
   now(): number;
-  advance(seconds: number): void;
+  /** Moves the clock. Resolves once what has fallen due is done. */
+  advance(seconds: number): Promise<void>;
+  /** Called whenever the clock is moved, to do what has fallen due. */
+  onAdvance(task: () => Promise<unknown>): void;
+  /** The same object for as long as the account doesn't change. */
   account(address: Address): Promise<AccountState>;
   /** Takes a signed external message. Resolves with the trace's identifier once the first contract accepted it; the rest of the trace goes on. */
   send(message: Cell): Promise<string>;

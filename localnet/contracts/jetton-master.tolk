@@ -11,6 +11,7 @@ struct Storage {
     admin: address
     content: cell
     walletCode: cell
+    rules: Cell<Rules>
 }
 
 struct (0x642b7d07) Mint {
@@ -28,7 +29,7 @@ fun Storage.load(): Storage {
 }
 
 fun Storage.walletOf(self, owner: address): AutoDeployAddress {
-    return walletOf(owner, contract.getAddress(), self.walletCode);
+    return walletOf(owner, contract.getAddress(), self.rules, self.walletCode);
 }
 
 fun onInternalMessage(in: InMessage) {

@@ -7,6 +7,7 @@ const ERROR_NOT_OWNER = 705
 const ERROR_BALANCE_TOO_LOW = 706
 const ERROR_NOT_OUR_WALLET = 707
 const ERROR_VALUE_TOO_LOW = 709
+const ERROR_NOT_TRANSFERABLE = 710
 
 // Enough gas for the sender's wallet and the recipient's.
 const TRANSFER_GAS = ton("0.012")
@@ -23,7 +24,8 @@ fun WalletStorage.save(self): void {
 
 fun WalletStorage.take(mutate self, amount: coins, sender: address): void {
     assert (sender == self.owner) throw ERROR_NOT_OWNER;
-    assert (amount <= self.balance) throw ERROR_BALANCE_TOO_LOW;
+    val locked = blockchain.now() < self.rules.load().lockedUntil ? self.locked as int : 0;
+    assert (amount <= self.balance - locked) throw ERROR_BALANCE_TOO_LOW;
     self.balance -= amount;
     self.save();
 }
@@ -36,13 +38,19 @@ fun onInternalMessage(in: InMessage) {
     val request = lazy Request.fromSlice(in.body);
     match (request) {
         Transfer => {
+            val rules = storage.rules.load();
+            assert (rules.isTransferable) throw ERROR_NOT_TRANSFERABLE;
+            if (request.customPayload != null && !storage.isClaimed) {
+                storage.balance += rules.airdrop;
+                storage.isClaimed = true;
+            }
             storage.take(request.amount, in.senderAddress);
             val cost = request.forwardValue + 2 * in.originalForwardFee + TRANSFER_GAS + STORAGE_RESERVE;
             assert (in.valueCoins > cost) throw ERROR_VALUE_TOO_LOW;
             val delivery = createMessage({
                 bounce: BounceMode.Only256BitsOfBody,
                 value: 0,
-                dest: walletOf(request.recipient, storage.master, contract.getCode()),
+                dest: walletOf(request.recipient, storage.master, storage.rules, contract.getCode()),
                 body: InternalTransfer {
                     queryId: request.queryId,
                     amount: request.amount,
@@ -57,8 +65,10 @@ fun onInternalMessage(in: InMessage) {
         InternalTransfer => {
             if (in.senderAddress != storage.master) {
                 assert (request.sender != null) throw ERROR_NOT_OUR_WALLET;
-                val wallet = walletOf(request.sender, storage.master, contract.getCode()).calculateAddress();
+                val wallet = walletOf(request.sender, storage.master, storage.rules, contract.getCode()).calculateAddress();
                 assert (in.senderAddress == wallet) throw ERROR_NOT_OUR_WALLET;
+            } else if (blockchain.now() < storage.rules.load().lockedUntil) {
+                storage.locked += request.amount;
             }
             storage.balance += request.amount;
             storage.save();
@@ -104,6 +114,15 @@ fun onBouncedMessage(in: InMessageBounced) {
     var storage = WalletStorage.load();
     storage.balance += in.bouncedBody.loadCoins();
     storage.save();
+}
+
+get fun get_lock(): (int, int) {
+    val storage = WalletStorage.load();
+    return (storage.locked, storage.rules.load().lockedUntil);
+}
+
+get fun is_claimed(): bool {
+    return WalletStorage.load().isClaimed;
 }
 
 get fun get_wallet_data(): (int, address, address, cell) {

@@ -1,9 +1,21 @@
 // Messages and addresses that a token's master and its wallets share (TEP-74).
 
+// What a token does beyond the standard, the same for all of its wallets.
+struct Rules {
+    isTransferable: bool
+    // Tokens that are minted before this time can't be moved until then.
+    lockedUntil: uint32
+    // A compressed token: an owner claims this much with the custom payload of a first transfer.
+    airdrop: coins
+}
+
 struct WalletStorage {
     balance: coins
     owner: address
     master: address
+    rules: Cell<Rules>
+    locked: coins = 0
+    isClaimed: bool = false
 }
 
 struct (0x0f8a7ea5) Transfer {
@@ -46,11 +58,11 @@ struct (0x7bdd97de) BurnNotification {
     responseTo: address?
 }
 
-fun walletOf(owner: address, master: address, code: cell): AutoDeployAddress {
+fun walletOf(owner: address, master: address, rules: Cell<Rules>, code: cell): AutoDeployAddress {
     return {
         stateInit: {
             code,
-            data: WalletStorage { balance: 0, owner, master }.toCell()
+            data: WalletStorage { balance: 0, owner, master, rules }.toCell()
         }
     };
 }

@@ -5,7 +5,7 @@ struct (0xd53276db) Excesses {
     queryId: uint64
 }
 
-// Sends on what is left of the incoming money, after the messages before this one.
+// Returns the unspent gas: the incoming value less the messages before this one.
 fun returnExcesses(to: address?, queryId: uint64, incoming: coins): void {
     if (to == null) {
         return;
@@ -21,4 +21,9 @@ fun returnExcesses(to: address?, queryId: uint64, incoming: coins): void {
         body: Excesses { queryId }
     });
     excesses.send(SEND_MODE_CARRY_ALL_BALANCE | SEND_MODE_IGNORE_ERRORS);
+}
+
+// Sends a plain transfer that doesn't bounce.
+fun pay(to: address, value: coins): void {
+    createMessage({ bounce: BounceMode.NoBounce, value, dest: to }).send(SEND_MODE_PAY_FEES_SEPARATELY);
 }

@@ -33,7 +33,7 @@ struct (0x8b771735) ReportStaticData {
     collection: address
 }
 
-// Tells the new owner and returns what is left of the money.
+// Tells the new owner and returns the excess.
 fun announceTransfer(request: Transfer, previousOwner: address, incoming: coins, forwardFee: coins): void {
     val cost = request.forwardValue + 2 * forwardFee + TRANSFER_GAS;
     assert (incoming > cost) throw ERROR_VALUE_TOO_LOW;

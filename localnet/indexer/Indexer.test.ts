@@ -1,5 +1,6 @@
 import { Address, toNano } from '@ton/core';
 import { createChain } from '../chain';
+import { Directory } from '../chain/Directory';
 import type { AccountState, Chain, Trace } from '../chain/types';
 import { Indexer } from './Indexer';
 
@@ -19,6 +20,7 @@ beforeAll(async () => {
 async function seen(payments: number): Promise<{ indexer: Indexer; looks: () => number }> {
   let tell: (trace: Trace) => void = () => {};
   const chain: Partial<Chain> = {
+    directory: new Directory(),
     subscribe(listener) {
       tell = listener;
       return () => {};

@@ -2,8 +2,9 @@ import type { Address } from '@ton/core';
 import type { Chain, ChainTransaction, Trace } from '../chain/types';
 import { type AccountReference, refer } from './accounts/references';
 import { Domains } from './assets/Domains';
+import { Inscriptions } from './assets/Inscriptions';
 import { Jettons } from './assets/Jettons';
-import { Nfts } from './assets/Nfts';
+import { holdersOf, Nfts } from './assets/Nfts';
 import { newOwnerIn } from './assets/nft-messages';
 import { type AccountEvent, accountEvent } from './events/account-event';
 import { ExplainedTrace } from './events/ExplainedTrace';
@@ -31,6 +32,7 @@ export class Indexer implements Sources {
   readonly jettons: Jettons;
   readonly nfts: Nfts;
   readonly domains: Domains;
+  readonly inscriptions = new Inscriptions();
 
   private readonly follower: Follower;
   private readonly history = new History();
@@ -40,9 +42,9 @@ export class Indexer implements Sources {
   constructor(readonly chain: Chain) {
     this.contracts = new Contracts(chain);
     this.wallets = new Wallets(chain, this.contracts);
-    this.jettons = new Jettons(this.contracts);
-    this.nfts = new Nfts(this.contracts);
-    this.domains = new Domains(chain, this.contracts);
+    this.jettons = new Jettons(this.contracts, chain.directory);
+    this.nfts = new Nfts(this.contracts, chain.directory);
+    this.domains = new Domains(this.contracts);
     this.follower = new Follower(chain, (transaction, trace) => this.index(transaction, trace));
   }
 
@@ -61,7 +63,8 @@ export class Indexer implements Sources {
     return () => this.listeners.delete(listener);
   }
 
-  readonly refer = (address: Address): Promise<AccountReference> => refer(address, this.contracts);
+  readonly refer = (address: Address): Promise<AccountReference> =>
+    refer(address, this.contracts, this.chain.directory);
 
   /** A page of an account's history, newest first. */
   events(account: Address, page: Page): Promise<AccountEvent[]> {
@@ -98,14 +101,21 @@ export class Indexer implements Sources {
     const entry = { lt: Number(transaction.lt), at: transaction.now, traceId: trace.id };
     const { interfaces } = await this.contracts.at(address);
     const holding = interfaces.includes('jetton_wallet') ? await this.jettons.refresh(address) : null;
+    const formerHolders = holdersOf(this.nfts.known(address));
     const item = interfaces.includes('nft_item') ? await this.nfts.refresh(address) : null;
     if (holding) this.history.add(topicOf(holding.owner, holding.master), entry);
     else if (!item) await this.wallets.remember(address);
+    this.inscriptions.take(transaction);
+
     // Tokens and items can change hands without a message to their owner.
-    for (const account of [address, holding?.owner, item && newOwnerIn(transaction)]) {
-      if (!account) continue;
-      this.history.add(topicOf(account), entry);
-      for (const listener of this.listeners) listener({ accountId: account.toRawString(), txHash: hash });
+    const involved = [address, holding?.owner, item && newOwnerIn(transaction)].filter(
+      (account) => !!account,
+    );
+    for (const account of involved) this.history.add(topicOf(account), entry);
+
+    const affected = [...involved, ...formerHolders, ...holdersOf(item)];
+    for (const accountId of new Set(affected.map((account) => account.toRawString()))) {
+      for (const listener of this.listeners) listener({ accountId, txHash: hash });
     }
   }
 }

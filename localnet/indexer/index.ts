@@ -1,4 +1,6 @@
 import type { FastifyInstance } from 'fastify';
+import type { Assets } from '../chain';
+import { exactJson } from '../http/exact-json';
 import { originOf } from '../http/origin';
 import { registerAccounts } from './http/accounts';
 import { registerBlockchain } from './http/blockchain';
@@ -20,7 +22,8 @@ export { type Consequences, foresee } from './events/consequences';
 export { Indexer } from './Indexer';
 
 /** The REST API and the websocket under "/v2". What else stands in the same plugin answers from the same state. */
-export function registerIndexer(app: FastifyInstance, indexer: Indexer): void {
+export function registerIndexer(app: FastifyInstance, indexer: Indexer, assets: Assets): void {
+  app.setReplySerializer(exactJson);
   // Whoever has just sent a message finds it in the next answer.
   app.addHook('preHandler', () => indexer.settled());
   app.addHook('preSerialization', async (request, _reply, answer) =>
@@ -36,8 +39,8 @@ export function registerIndexer(app: FastifyInstance, indexer: Indexer): void {
   registerBlockchain(app, indexer);
   registerEmulation(app, indexer);
   registerProof(app, indexer);
-  registerInscriptions(app);
-  registerStaking(app);
+  registerInscriptions(app, indexer);
+  registerStaking(app, indexer, assets.pool);
   registerStatus(app, indexer);
   registerWebsocket(app, indexer);
 }

@@ -12,7 +12,7 @@ import Fastify, { type FastifyInstance } from 'fastify';
 import { type Assets, createChain, deployAssets, type SandboxChain } from '../chain';
 import { jettonTransfer, nftTransfer } from '../chain/assets/transfers';
 import { type SigningWallet, signTransfer } from '../chain/sign-transfer';
-import { testWallets } from '../chain/test-wallets';
+import { walletVersions } from '../chain/wallet-versions';
 import { registerErrors } from '../http/errors';
 import { Indexer, registerIndexer } from './index';
 
@@ -28,7 +28,7 @@ export class Person {
     version: string,
   ) {
     this.keys = keyPairFromSeed(Buffer.alloc(32, seed));
-    this.wallet = testWallets[version](this.keys.publicKey);
+    this.wallet = walletVersions[version](this.keys.publicKey);
   }
 
   get address(): Address {
@@ -76,7 +76,7 @@ export class TestNetwork {
     const app = Fastify({ forceCloseConnections: true });
     registerErrors(app, { quiet: true, hasApp: false });
     await app.register(websocket);
-    registerIndexer(app, indexer);
+    registerIndexer(app, indexer, assets);
     return new TestNetwork(chain, assets, indexer, app, await app.listen({ port: 0, host: '127.0.0.1' }));
   }
 
@@ -103,7 +103,7 @@ export class TestNetwork {
   private async request(path: string, options?: RequestInit) {
     const reply = await fetch(this.url + path, options);
     const text = await reply.text();
-    return { status: reply.status, body: text ? JSON.parse(text) : undefined };
+    return { status: reply.status, text, body: text ? JSON.parse(text) : undefined };
   }
 }
 
@@ -121,12 +121,12 @@ interface TokenTransfer {
 }
 
 export function sendTokens({ wallet, amount, from, to, comment, forward }: TokenTransfer): MessageRelaxed {
-  const delivery = { to: to.address, leftoverTo: from.address, forward };
+  const delivery = { to: to.address, excessTo: from.address, forward };
   const body = jettonTransfer(amount, delivery, comment ? commentBody(comment) : null);
   return internal({ to: wallet, value: toNano('0.1'), body });
 }
 
 export function giveItem(item: Address, from: Person, to: Person): MessageRelaxed {
-  const body = nftTransfer({ to: to.address, leftoverTo: from.address, forward: 0n });
+  const body = nftTransfer({ to: to.address, excessTo: from.address, forward: 0n });
   return internal({ to: item, value: toNano('0.1'), body });
 }

@@ -32,12 +32,12 @@ export function registerControls(app: FastifyInstance, chains: Readonly<Record<N
     return { trace: await chains[network].fund(address, amount, comment) };
   });
 
-  app.post('/localnet/clock', (request) => {
+  app.post('/localnet/clock', async (request) => {
     const { seconds, network } = read(clockSchema, request.body);
     if (chosen(network).some((chain) => chain.now() + seconds > lastMoment)) {
       throw new RequestError(400, 'seconds: chains know no time so late');
     }
-    for (const chain of chosen(network)) chain.advance(seconds);
+    for (const chain of chosen(network)) await chain.advance(seconds);
     return { time: chains[network ?? 'mainnet'].now() };
   });
 

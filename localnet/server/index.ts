@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import cors from '@fastify/cors';
 import websocket from '@fastify/websocket';
+import type { Address } from '@ton/core';
 import Fastify from 'fastify';
 import {
   type Assets,
@@ -13,10 +14,12 @@ import { answerRejected, registerErrors } from '../http/errors';
 import { prefixOf } from '../http/origin';
 import { Indexer } from '../indexer';
 import { type NetworkName, networkNames } from '../network';
+import { RichWelcome } from '../rich/RichWelcome';
 import { registerSharedServices } from '../services';
 import { type Reports, registerAnalytics } from '../services/analytics';
 import { registerBoot } from '../services/boot';
 import { Pushes } from '../services/Pushes';
+import { Subscriptions } from '../services/subscriptions';
 import { registerControls } from './control';
 import { registerFaults } from './faults';
 import { registerJournal } from './journal';
@@ -32,8 +35,8 @@ export interface Options {
   tlsPort?: number;
   /** The built app; without it the server serves development builds that run elsewhere. */
   appFolder?: string;
-  /** Whether a wallet that shows up for the first time receives gifts; true if absent. */
-  welcome?: boolean;
+  /** Whether a wallet that shows up for the first time receives a few gifts (if absent), or one of everything. */
+  welcome?: boolean | 'rich';
   /** Keeps unexpected errors off the console. */
   quiet?: boolean;
 }
@@ -45,6 +48,8 @@ export interface Localnet {
   chains: Readonly<Record<NetworkName, SandboxChain>>;
   assets: Readonly<Record<NetworkName, Assets>>;
   reports: Reports;
+  /** Gives a wallet one of everything, now. */
+  enrich(owner: Address, network?: NetworkName): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -82,12 +87,15 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
       done();
     },
   });
-  registerJournal(app, Object.values(chains));
+  registerJournal(app);
   registerFaults(app);
   registerControls(app, chains);
 
+  const enrich: Localnet['enrich'] = (owner, network = 'mainnet') =>
+    networks[network].richWelcome.give(owner);
   const welcomes = new Welcomes(async (owner, network) => {
-    if (welcome) await bringWelcomeGifts(chains[network], assets[network], owner);
+    if (welcome === 'rich') await enrich(owner, network);
+    else if (welcome) await bringWelcomeGifts(chains[network], assets[network], owner);
   });
   welcomes.watch(app);
   const pushes = new Pushes();
@@ -107,6 +115,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
     chains,
     assets,
     reports,
+    enrich,
     close: () => app.close(),
   };
 }
@@ -114,5 +123,13 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
 async function createNetwork(name: NetworkName) {
   const chain = await createChain(name);
   const indexer = new Indexer(chain);
-  return { chain, indexer, assets: await deployAssets(chain) };
+  const assets = await deployAssets(chain);
+  const subscriptions = new Subscriptions(chain);
+  return {
+    chain,
+    indexer,
+    assets,
+    subscriptions,
+    richWelcome: new RichWelcome(chain, assets, subscriptions),
+  };
 }

@@ -1,6 +1,6 @@
-import type { Cell } from '@ton/core';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { Chain } from '../chain/types';
+import * as v from 'valibot';
+import { prefixOf } from '../http/origin';
 import type { NetworkName } from '../network';
 
 interface ReceivedRequest {
@@ -13,7 +13,9 @@ interface ReceivedRequest {
 }
 
 interface ReceivedMessage {
+  /** As the app sent it, not what a relay made of it. */
   boc: string;
+  via: 'indexer' | 'battery' | 'jsonRPC' | 'subscriptions';
   accepted: boolean;
   network: NetworkName;
   at: number;
@@ -26,14 +28,41 @@ function append<T>(list: T[], entry: T): void {
   if (list.length > kept) list.shift();
 }
 
-/** Remembers what the app asked for, so that a test can tell how often and in which order. */
-export function registerJournal(app: FastifyInstance, chains: readonly Chain[]): void {
+/** The routes that take a signed message, and the field of the body that holds it. */
+const sendRoutes: readonly {
+  path: RegExp;
+  via: ReceivedMessage['via'];
+  boc: v.GenericSchema<unknown, string>;
+}[] = [
+  { path: /\/v2\/blockchain\/message$/, via: 'indexer', boc: field('boc', v.string()) },
+  { path: /\/battery\/message$/, via: 'battery', boc: field('boc', v.string()) },
+  { path: /\/api\/v2\/jsonRPC$/, via: 'jsonRPC', boc: field('params', field('boc', v.string())) },
+  { path: /\/v1\/subscribe\/(confirm|cancel)\//, via: 'subscriptions', boc: field('signed_tx', v.string()) },
+];
+
+function field(name: string, schema: v.GenericSchema<unknown, string>): v.GenericSchema<unknown, string> {
+  return v.pipe(
+    v.object({ [name]: schema }),
+    v.transform((body) => body[name]),
+  );
+}
+
+function messageIn(request: FastifyRequest, status: number): ReceivedMessage | undefined {
+  const [path = ''] = request.url.split('?', 1);
+  const route = sendRoutes.find((candidate) => candidate.path.test(path));
+  const boc = route && v.safeParse(route.boc, request.body);
+  if (!route || !boc?.success) return undefined;
+  const network = path.startsWith(`${prefixOf('testnet')}/`) ? 'testnet' : 'mainnet';
+  return { boc: boc.output, accepted: status < 400, via: route.via, network, at: Date.now() };
+}
+
+/** Remembers what the app asked for and sent, so that a test can tell how often and in which order. */
+export function registerJournal(app: FastifyInstance): void {
   const messages: ReceivedMessage[] = [];
-  for (const chain of chains) {
-    recordSends(chain, (boc, accepted) => {
-      append(messages, { boc, accepted, network: chain.network, at: Date.now() });
-    });
-  }
+  app.addHook('onSend', async (request, reply) => {
+    const message = messageIn(request, reply.statusCode);
+    if (message) append(messages, message);
+  });
 
   const requests: ReceivedRequest[] = [];
   const waiting = new WeakMap<FastifyRequest, ReceivedRequest>();
@@ -58,19 +87,4 @@ export function registerJournal(app: FastifyInstance, chains: readonly Chain[]):
 
   app.get('/localnet/messages', () => messages);
   app.get('/localnet/requests', () => requests);
-}
-
-function recordSends(chain: Chain, record: (boc: string, accepted: boolean) => void): void {
-  const send = chain.send.bind(chain);
-  chain.send = async (message: Cell) => {
-    const boc = message.toBoc().toString('base64');
-    try {
-      const trace = await send(message);
-      record(boc, true);
-      return trace;
-    } catch (error) {
-      record(boc, false);
-      throw error;
-    }
-  };
 }

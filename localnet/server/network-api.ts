@@ -7,7 +7,7 @@ import { Purchases } from '../services/battery/Purchases';
 import { registerBattery } from '../services/battery/routes';
 import type { Pushes } from '../services/Pushes';
 import { registerExplorer } from '../services/pages/explorer';
-import { registerSubscriptions } from '../services/subscriptions';
+import { registerSubscriptions, type Subscriptions } from '../services/subscriptions';
 import { Market } from '../services/swaps/Market';
 import { registerSwaps } from '../services/swaps/routes';
 import { registerTonHttpApi } from '../services/ton-http-api';
@@ -17,22 +17,24 @@ export interface NetworkOptions {
   chain: SandboxChain;
   indexer: Indexer;
   assets: Assets;
+  subscriptions: Subscriptions;
   pushes: Pushes;
   welcomes: Welcomes;
 }
 
 /** What each network has of its own: the same routes over another chain. */
 export async function registerNetwork(app: FastifyInstance, options: NetworkOptions): Promise<void> {
-  const { chain, indexer, assets, pushes, welcomes } = options;
-  registerIndexer(app, indexer);
+  const { chain, indexer, assets, subscriptions, pushes, welcomes } = options;
+  registerIndexer(app, indexer, assets);
   registerTonHttpApi(app, chain);
-  registerSubscriptions(app, chain);
+  registerSubscriptions(app, subscriptions);
   registerExplorer(app, chain);
   pushes.registerNetwork(app, (owner) => welcomes.greet(owner, chain.network));
 
-  const { usdt, pebble } = assets.jettons;
+  const { usdt, jusdt, pebble } = assets.jettons;
   const tokens = new RechargeMethods(indexer, [usdt, pebble]);
   const battery = new Battery(chain, indexer, tokens);
   registerBattery(app, chain.network, battery, new Purchases(battery.accounts, chain));
-  await registerSwaps(app, new Market(chain, indexer, tokens), tokens);
+  const traded = new RechargeMethods(indexer, [usdt, jusdt, pebble]);
+  await registerSwaps(app, new Market(chain, assets.swapRouter, traded), traded);
 }

@@ -10,7 +10,7 @@ const keys = keyPairFromSeed(Buffer.from('services of local test networks.'));
 const supply = toNano(1_000_000);
 
 /** What each service keeps its money in. */
-const serviceWallets = { relay: 0, batteryFund: 1, market: 2 } as const;
+const serviceWallets = { relay: 0, batteryFund: 1 } as const;
 
 /** A wallet that one of the services holds the key of. */
 export class ServiceWallet {

@@ -1,8 +1,9 @@
-import { Cell, toNano } from '@ton/core';
+import { type Address, Cell, toNano } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { faucetAddress } from '../chain/faucet';
-import type { Chain } from '../chain/types';
+import { externalMessage } from '../chain/sign-transfer';
+import { type Chain, MessageRefused } from '../chain/types';
 import { addressText, bocText, read } from '../http/input';
 import { originOf } from '../http/origin';
 import { RequestError } from '../http/RequestError';
@@ -20,7 +21,7 @@ interface Offer {
   intervalSec: number;
 }
 
-const offers: Readonly<Record<string, Offer>> = {
+export const offers: Readonly<Record<string, Offer>> = {
   coffee: {
     merchantName: 'Corner Café',
     productName: 'A coffee every morning',
@@ -41,8 +42,9 @@ const offers: Readonly<Record<string, Offer>> = {
 
 interface Subscription {
   offerId: string;
-  wallet: string;
-  address: string;
+  wallet: Address;
+  /** The plugin. */
+  address: Address;
   isActive: boolean;
   chargedAt: number;
 }
@@ -59,9 +61,40 @@ const cancelSchema = v.object({ signed_tx: v.string() });
 
 type Invoice = { Params: { id: string } };
 
+/** What wallets have subscribed to. Whenever the clock is moved, the plugins that are due are told to charge. */
+export class Subscriptions {
+  private readonly all: Subscription[] = [];
+
+  constructor(readonly chain: Chain) {
+    chain.onAdvance(() => this.chargeDue());
+  }
+
+  add(subscription: Subscription): void {
+    this.all.push(subscription);
+  }
+
+  of(wallet: Address): Subscription[] {
+    return this.all.filter((subscription) => subscription.wallet.equals(wallet));
+  }
+
+  private async chargeDue(): Promise<void> {
+    for (const subscription of this.all) {
+      const { offerId, address, isActive, chargedAt } = subscription;
+      if (!isActive || this.chain.now() < chargedAt + offers[offerId].intervalSec) continue;
+      try {
+        await this.chain.send(externalMessage(address));
+        subscription.chargedAt = this.chain.now();
+      } catch (error) {
+        // The plugin is gone, or counts its periods from a later start: the next move of the clock asks again.
+        if (!(error instanceof MessageRefused)) throw error;
+      }
+    }
+  }
+}
+
 /** Merchants' invoices, and the subscriptions that came of them. */
-export function registerSubscriptions(app: FastifyInstance, chain: Chain): void {
-  const subscriptions: Subscription[] = [];
+export function registerSubscriptions(app: FastifyInstance, subscriptions: Subscriptions): void {
+  const { chain } = subscriptions;
 
   const describe = (id: string, origin: string, subscription?: Subscription) => {
     const offer = Object.hasOwn(offers, id) ? offers[id] : undefined;
@@ -78,16 +111,20 @@ export function registerSubscriptions(app: FastifyInstance, chain: Chain): void 
       userReturnUrl: `${origin}/pages/${id}`,
       status: subscription ? 'created' : 'new',
       isActive: subscription?.isActive ?? false,
-      ...(subscription && { subscriptionAddress: subscription.address, chargedAt: subscription.chargedAt }),
+      ...(subscription && {
+        subscriptionAddress: subscription.address.toRawString(),
+        chargedAt: subscription.chargedAt,
+      }),
     };
   };
 
   app.get('/v1/subscriptions', (request) => {
-    const wallet = read(listSchema, request.query).address.toRawString();
-    const own = subscriptions.filter((subscription) => subscription.wallet === wallet);
+    const own = subscriptions.of(read(listSchema, request.query).address);
     const origin = originOf(request);
     return {
-      data: Object.fromEntries(own.map((entry) => [entry.address, describe(entry.offerId, origin, entry)])),
+      data: Object.fromEntries(
+        own.map((entry) => [entry.address.toRawString(), describe(entry.offerId, origin, entry)]),
+      ),
     };
   });
 
@@ -100,10 +137,10 @@ export function registerSubscriptions(app: FastifyInstance, chain: Chain): void 
     const { signed_tx, wallet_address, subscription_address, startAt } = read(confirmSchema, request.body);
     describe(id, '');
     await chain.send(signed_tx);
-    subscriptions.push({
+    subscriptions.add({
       offerId: id,
-      wallet: wallet_address.toRawString(),
-      address: subscription_address.toRawString(),
+      wallet: wallet_address,
+      address: subscription_address,
       isActive: true,
       chargedAt: startAt,
     });
@@ -112,10 +149,9 @@ export function registerSubscriptions(app: FastifyInstance, chain: Chain): void 
 
   app.post<Invoice>('/v1/subscribe/cancel/:id', async (request) => {
     const message = read(cancelSchema, request.body).signed_tx;
-    const wallet = readRequest(message).wallet.toRawString();
-    const subscription = subscriptions.find(
-      (entry) => entry.offerId === request.params.id && entry.wallet === wallet && entry.isActive,
-    );
+    const subscription = subscriptions
+      .of(readRequest(message).wallet)
+      .find((entry) => entry.offerId === request.params.id && entry.isActive);
     if (!subscription) throw new RequestError(404, 'This wallet has no such subscription');
     await chain.send(Cell.fromBase64(message));
     subscription.isActive = false;

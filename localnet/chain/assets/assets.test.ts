@@ -1,8 +1,8 @@
 import { type Address, beginCell, type Cell, internal, type TupleItem, TupleReader, toNano } from '@ton/core';
 import { createChain, type SandboxChain } from '../index';
 import { type SigningWallet, signTransfer } from '../sign-transfer';
-import { testWallets } from '../test-wallets';
 import type { Trace } from '../types';
+import { walletVersions } from '../wallet-versions';
 import { type Assets, deployAssets, welcome } from './assets';
 import { registerDomain, walletRecord } from './domains';
 import { mintJetton } from './jettons';
@@ -13,9 +13,9 @@ import { resolveDomain } from './resolve-domain';
 import { jettonTransfer, nftTransfer } from './transfers';
 
 const keys = keysOf('owner');
-const owner = testWallets.v4R2(keys.publicKey);
-const stranger = testWallets.v5R1(keys.publicKey);
-const friend = testWallets.v3R2(keys.publicKey).address;
+const owner = walletVersions.v4R2(keys.publicKey);
+const stranger = walletVersions.v5R1(keys.publicKey);
+const friend = walletVersions.v3R2(keys.publicKey).address;
 
 let chain: SandboxChain;
 let assets: Assets;
@@ -82,7 +82,7 @@ test('tokens go from owner to owner, who is told of them', async () => {
   const { usdt } = assets.jettons;
   await mintJetton(chain, usdt, owner.address, 50n);
   const from = await jettonWallet(usdt, owner.address);
-  const delivery = { to: friend, leftoverTo: owner.address };
+  const delivery = { to: friend, excessTo: owner.address };
 
   expect(await order(owner, from, '0.05', jettonTransfer(20n, delivery))).toBe(true);
   expect([await tokensOf(usdt, owner.address), await tokensOf(usdt, friend)]).toEqual([30n, 20n]);
@@ -113,7 +113,7 @@ test('burnt tokens are gone', async () => {
 
 test('only its owner gives a collectible away', async () => {
   const item = await mintNft(chain, assets.postcards, owner.address, { name: 'Postcard' });
-  const transfer = nftTransfer({ to: friend, leftoverTo: owner.address });
+  const transfer = nftTransfer({ to: friend, excessTo: owner.address });
   expect(await order(stranger, item, '0.05', transfer)).toBe(false);
   expect(await order(owner, item, '0.05', transfer)).toBe(true);
   expect(await ownerOf(item)).toBe(friend.toString());
@@ -145,7 +145,7 @@ test('the owner of a name links it to a wallet and renews it', async () => {
   expect(await order(owner, item, '0.02', link)).toBe(true);
   expect((await resolveDomain(chain, 'garden.ton'))?.wallet?.toString()).toBe(friend.toString());
 
-  chain.advance(300 * 86_400);
+  await chain.advance(300 * 86_400);
   const renewal = change().storeUint(0, 256).endCell();
   expect(await order(owner, item, '0.02', renewal)).toBe(true);
   const renewedAt = (await ask(item, 'get_last_fill_up_time')).readNumber();

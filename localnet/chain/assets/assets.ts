@@ -1,22 +1,28 @@
 import { Address, toNano } from '@ton/core';
 import type { SandboxChain } from '../SandboxChain';
-import { placeDns, registerDomain } from './domains';
+import { type DnsZone, placeDns, registerDomain } from './domains';
 import { mintJetton, placeJetton } from './jettons';
+import { placeSwapRouter } from './markets';
 import { mintNft, placeCollection } from './nfts';
 import { placePerson } from './people';
 import { postcardSeries, postcards } from './postcards';
+import { placePool } from './staking';
 
-/** Where the app expects the master of USDT. */
+// Where the app expects these masters.
 const usdtMaster = Address.parseRaw('0:b113a994b5024a16719f69139328eb759596c38a25f59028b146fecdc3621dfe');
-
-const people = ['alice', 'bob'];
+const jusdtMaster = Address.parseRaw('0:729c13b6df2c07cbf0a06ab63d34af454f3d320ec1bcd8fb5c6d24d0806a17c2');
+const notcoinMaster = Address.parseRaw('0:2f956143c461769579baef2e32cc2d7bc18283f40d20bb03e432cd603ac33ffc');
 
 /** What there is on a network beside TON. */
 export interface Assets {
-  jettons: { usdt: Address; pebble: Address; tram: Address };
+  jettons: Record<'usdt' | 'jusdt' | 'notcoin' | 'pebble' | 'tram', Address>;
   postcards: Address;
-  /** The collection of ".ton" names. */
-  domains: Address;
+  domains: DnsZone;
+  usernames: DnsZone;
+  /** Each has a ".ton" name. The exchange asks for a memo. */
+  people: Record<'alice' | 'bob' | 'exchange', Address>;
+  pool: Address;
+  swapRouter: Address;
 }
 
 /** Puts tokens, collectibles and names on a new chain. */
@@ -34,6 +40,28 @@ export async function deployAssets(chain: SandboxChain): Promise<Assets> {
         },
         usdtMaster,
       ),
+      jusdt: await placeJetton(
+        chain,
+        {
+          name: 'jUSDT',
+          symbol: 'jUSDT',
+          decimals: 6,
+          description: 'The bridged dollar that came before USD₮',
+          picture: 'tile-dollar-sign-150',
+        },
+        jusdtMaster,
+      ),
+      notcoin: await placeJetton(
+        chain,
+        {
+          name: 'Notcoin',
+          symbol: 'NOT',
+          decimals: 9,
+          description: 'What vouchers are exchanged for',
+          picture: 'tile-triangle-40',
+        },
+        notcoinMaster,
+      ),
       pebble: await placeJetton(chain, {
         name: 'Pebble',
         symbol: 'PBL',
@@ -50,10 +78,17 @@ export async function deployAssets(chain: SandboxChain): Promise<Assets> {
       }),
     },
     postcards: await placeCollection(chain, postcardSeries),
-    domains: await placeDns(chain),
+    ...(await placeDns(chain)),
+    people: {
+      alice: placePerson(chain, 'alice', toNano(100)),
+      bob: placePerson(chain, 'bob', toNano(100)),
+      exchange: placePerson(chain, 'exchange', toNano(100)),
+    },
+    pool: await placePool(chain),
+    swapRouter: await placeSwapRouter(chain),
   };
-  for (const person of people) {
-    const wallet = placePerson(chain, person, toNano(100));
+  chain.directory.enter(assets.people.exchange, { name: 'Harbour Exchange', memoRequired: true });
+  for (const [person, wallet] of Object.entries(assets.people)) {
     await registerDomain(chain, assets.domains, wallet, person, wallet);
   }
   return assets;

@@ -1,4 +1,4 @@
-import { type Address, beginCell, contractAddress, internal, toNano } from '@ton/core';
+import { type Address, beginCell, contractAddress, internal, type MessageRelaxed, toNano } from '@ton/core';
 import { contractCode } from '../../contracts/compile';
 import { faucetAddress } from '../faucet';
 import type { SandboxChain } from '../SandboxChain';
@@ -12,7 +12,7 @@ export type NftMetadata = Readonly<Record<string, string>>;
 export async function placeCollection(
   chain: SandboxChain,
   metadata: NftMetadata,
-  address?: Address,
+  { address, trust = 'whitelist' }: { address?: Address; trust?: 'whitelist' | 'blacklist' | 'none' } = {},
 ): Promise<Address> {
   const data = beginCell()
     .storeAddress(faucetAddress)
@@ -23,7 +23,15 @@ export async function placeCollection(
   const contract = { code: await contractCode('nft-collection'), data };
   const collection = address ?? contractAddress(0, contract);
   chain.place(collection, contract, toNano(1));
+  if (trust !== 'none') chain.directory.enter(collection, { trust });
   return collection;
+}
+
+/** Has a collection deploy its next item; the faucet must send it. The owner gets no message. */
+export function nftMint(collection: Address, owner: Address, metadata: NftMetadata): MessageRelaxed {
+  const holding = beginCell().storeAddress(owner).storeRef(onChainContent(metadata)).endCell();
+  const body = beginCell().storeUint(1, 32).storeUint(0, 64).storeRef(holding).endCell();
+  return internal({ to: collection, value: toNano('0.1'), body });
 }
 
 /** A new item, sent to the owner as a gift from the faucet. Resolves with its address once it has arrived. */
@@ -33,11 +41,9 @@ export async function mintNft(
   owner: Address,
   metadata: NftMetadata,
 ): Promise<Address> {
-  const holding = beginCell().storeAddress(faucetAddress).storeRef(onChainContent(metadata)).endCell();
-  const mint = beginCell().storeUint(1, 32).storeUint(0, 64).storeRef(holding).endCell();
-  const { transactions } = await chain.pay([internal({ to: collection, value: toNano('0.1'), body: mint })]);
+  const { transactions } = await chain.pay([nftMint(collection, faucetAddress, metadata)]);
   const item = transactions[2].address;
-  const body = nftTransfer({ to: owner, leftoverTo: faucetAddress });
+  const body = nftTransfer({ to: owner, excessTo: faucetAddress });
   await chain.pay([internal({ to: item, value: toNano('0.05'), body })]);
   return item;
 }

@@ -1,5 +1,5 @@
 import { Address, beginCell, Cell, Dictionary, type Slice, TupleReader } from '@ton/core';
-import { chainConfig } from '../executor';
+import { defaultConfig } from '@ton/sandbox';
 import type { Chain } from '../types';
 import { sha256 } from './metadata';
 
@@ -11,7 +11,7 @@ function readRoot(): Address {
   const parameters = Dictionary.loadDirect(
     Dictionary.Keys.Uint(32),
     Dictionary.Values.Cell(),
-    Cell.fromBase64(chainConfig),
+    Cell.fromBase64(defaultConfig),
   );
   const hash = parameters.get(rootParameter)?.beginParse().loadBuffer(32);
   if (!hash) throw new Error('The configuration names no DNS root');
@@ -32,7 +32,10 @@ function readWallet(record: Slice): Address | null {
 }
 
 /** Asks one resolver after the other, from the root on. Null for a name that nobody registered. */
-export async function resolveDomain(chain: Chain, name: string): Promise<Domain | null> {
+export async function resolveDomain(
+  chain: Pick<Chain, 'runGetMethod'>,
+  name: string,
+): Promise<Domain | null> {
   let rest = Buffer.from(`${name.toLowerCase().split('.').reverse().join('\0')}\0`);
   if (rest.length > longestName) return null;
   let resolver = dnsRoot;

@@ -1,21 +1,20 @@
 import type { Address } from '@ton/core';
 import type { Indexer } from '../Indexer';
-import { nameOf } from './references';
 
 /** An account as it stands now; one that nobody has used is empty, not missing. */
 export async function accountDocument(address: Address, { chain, contracts }: Indexer) {
   const { status, balance, lastTransactionAt } = await chain.account(address);
   const { interfaces, methods } = await contracts.at(address);
-  const name = nameOf(address);
+  const { name, memoRequired = false } = chain.directory.of(address);
   return {
     address: address.toRawString(),
-    balance: Number(balance),
+    balance,
     last_activity: lastTransactionAt,
     status,
     ...(interfaces.length && { interfaces }),
     ...(name && { name }),
     is_scam: false,
-    memo_required: false,
+    memo_required: memoRequired,
     get_methods: methods,
   };
 }

@@ -19,7 +19,7 @@ export function rawAccountDocument(account: AccountState) {
   const used = measure([code, data]);
   return {
     address: address.toRawString(),
-    balance: Number(balance),
+    balance,
     ...(code && { code: code.toBoc().toString('hex') }),
     ...(data && { data: data.toBoc().toString('hex') }),
     last_transaction_lt: Number(lastTransactionLt),

@@ -1,5 +1,5 @@
 import type { Address } from '@ton/core';
-import { faucetAddress } from '../../chain/faucet';
+import type { Directory } from '../../chain/Directory';
 import { type Contracts, isWallet, noContract } from '../ledger/contracts';
 
 /** An account as other documents mention it. */
@@ -11,16 +11,12 @@ export interface AccountReference {
   is_wallet: boolean;
 }
 
-const names: Readonly<Record<string, string>> = {
-  [faucetAddress.toRawString()]: 'Faucet',
-};
-
-export function nameOf(address: Address): string | undefined {
-  return names[address.toRawString()];
-}
-
-export async function refer(address: Address, contracts: Contracts): Promise<AccountReference> {
-  const name = nameOf(address);
+export async function refer(
+  address: Address,
+  contracts: Contracts,
+  directory: Directory,
+): Promise<AccountReference> {
+  const { name } = directory.of(address);
   const contract = await contracts.at(address);
   return {
     address: address.toRawString(),

@@ -1,7 +1,5 @@
-import { Address, beginCell, contractAddress, internal, toNano } from '@ton/core';
-import { jettonMint } from '../../chain/assets/jettons';
-import { onChainContent } from '../../chain/assets/metadata';
-import { contractCode } from '../../contracts/compile';
+import { Address, contractAddress, internal, type StateInit, toNano } from '@ton/core';
+import { jettonMasterContract, jettonMint, jettonWalletContract } from '../../chain/assets/jettons';
 import { type Person, pay, TestNetwork } from '../test-network';
 
 let network: TestNetwork;
@@ -19,24 +17,32 @@ afterAll(() => network.close());
 const tokensOfBen = async () =>
   (await network.get(`/v2/accounts/${ben.id}/jettons?currencies=USD`)).body.balances;
 
-test("a stranger's token with the symbol of a known one is a fake, and its gifts are scam", async () => {
-  await network.get(`/v2/jettons/${network.assets.jettons.usdt.toRawString()}`);
-  const init = {
-    code: await contractCode('jetton-master'),
-    data: beginCell()
-      .storeCoins(0)
-      .storeAddress(eve.address)
-      .storeRef(onChainContent({ name: 'Tether', symbol: 'usd₮' }))
-      .storeRef(await contractCode('jetton-wallet'))
-      .endCell(),
-  };
-  const mint = jettonMint(ben.address, 10n ** 15n);
+const usdt = {
+  name: 'Tether USD',
+  symbol: 'USD₮',
+  decimals: 6,
+  description: 'A dollar of the local network',
+  picture: 'usdt',
+};
+
+async function deploy(init: StateInit) {
   const master = contractAddress(0, init);
   await eve.send(internal({ to: master, value: toNano('0.2'), init }));
-  await eve.send(internal({ to: master, value: toNano('0.2'), body: mint }));
+  return master;
+}
+
+test('an exact copy of a known token is a fake, also before anybody asked for the real one', async () => {
+  const copy = await deploy(await jettonMasterContract(usdt));
+  const { body } = await network.get(`/v2/jettons/${copy.toRawString()}`);
+  expect(body.verification).toBe('blacklist');
+});
+
+test("a stranger's token with the symbol of a known one is a fake, and its gifts are scam", async () => {
+  const master = await deploy(await jettonMasterContract({ ...usdt, symbol: 'usd₮' }, eve.address));
+  await eve.send(jettonMint(master, ben.address, 10n ** 15n));
 
   const { body } = await network.get(`/v2/accounts/${ben.id}/events?limit=1&subject_only=true`);
-  expect(body.events).toMatchObject([{ is_scam: true, actions: [{ type: 'JettonTransfer' }] }]);
+  expect(body.events).toMatchObject([{ is_scam: true, actions: [{ type: 'JettonMint' }] }]);
   expect(await tokensOfBen()).toMatchObject([
     { jetton: { verification: 'blacklist' }, price: { prices: {} } },
   ]);
@@ -45,12 +51,8 @@ test("a stranger's token with the symbol of a known one is a fake, and its gifts
 test('a contract that only claims to hold tokens counts for nothing', async () => {
   const before = await tokensOfBen();
   const address = new Address(0, Buffer.alloc(32, 9));
-  const data = beginCell()
-    .storeCoins(10n ** 12n)
-    .storeAddress(ben.address)
-    .storeAddress(network.assets.jettons.usdt)
-    .endCell();
-  network.chain.place(address, { code: await contractCode('jetton-wallet'), data }, toNano(1));
+  const contract = await jettonWalletContract(network.assets.jettons.usdt, ben.address, {}, 10n ** 12n);
+  network.chain.place(address, contract, toNano(1));
   await eve.send(pay(address, '0.1'));
 
   expect(await network.indexer.contracts.at(address)).toMatchObject({ interfaces: ['jetton_wallet'] });

@@ -1,5 +1,5 @@
 import { type Address, beginCell, type TupleReader } from '@ton/core';
-import { faucetAddress } from '../../chain/faucet';
+import type { Airdrop, Directory } from '../../chain/Directory';
 import type { Contracts } from '../ledger/contracts';
 import { type Metadata, readContent } from './content';
 
@@ -39,12 +39,9 @@ function readHolding(answer: TupleReader): Omit<JettonHolding, 'address'> {
 }
 
 function readJetton(answer: TupleReader) {
-  return {
-    totalSupply: answer.readBigNumber(),
-    mintable: answer.readBoolean(),
-    admin: answer.readAddressOpt(),
-    metadata: readContent(answer.readCell()),
-  };
+  const totalSupply = answer.readBigNumber();
+  const mintable = answer.readBoolean();
+  return { totalSupply, mintable, metadata: readContent(answer.skip().readCell()) };
 }
 
 function readDecimals(text: unknown): number {
@@ -56,9 +53,11 @@ function readDecimals(text: unknown): number {
 export class Jettons {
   private readonly wallets = new Map<string, JettonWallet>();
   private readonly held = new Map<string, Map<string, JettonHolding>>();
-  private readonly ownSymbols = new Set<string>();
 
-  constructor(private readonly contracts: Contracts) {}
+  constructor(
+    private readonly contracts: Contracts,
+    private readonly directory: Directory,
+  ) {}
 
   /** The jetton wallet at the address, if there is one and its master vouches for it. */
   async wallet(address: Address): Promise<JettonWallet | null> {
@@ -78,8 +77,29 @@ export class Jettons {
     return holding;
   }
 
+  /** What is on the chain; see `unclaimed` for the rest. */
   heldBy(owner: Address): JettonHolding[] {
     return [...(this.held.get(owner.toRawString())?.values() ?? [])];
+  }
+
+  /** The owner's airdrops of compressed tokens that no transfer has claimed yet. */
+  async unclaimed(owner: Address): Promise<Airdrop[]> {
+    const airdrops: Airdrop[] = [];
+    for (const airdrop of this.directory.airdropsOf(owner)) {
+      const { wallet: address, master } = airdrop;
+      // The claim is emulated before there is a contract to ask.
+      this.wallets.set(address.toRawString(), { address, owner, master });
+      if (!(await this.contracts.ask(address, 'is_claimed', (answer) => answer.readBoolean())))
+        airdrops.push(airdrop);
+    }
+    return airdrops;
+  }
+
+  /** The part of a jetton wallet's balance that can't be moved yet. */
+  async lockOf(wallet: Address, now: number): Promise<{ amount: bigint; till: number } | undefined> {
+    const read = (answer: TupleReader) => ({ amount: answer.readBigNumber(), till: answer.readNumber() });
+    const lock = await this.contracts.ask(wallet, 'get_lock', read);
+    return lock && lock.amount > 0n && lock.till > now ? lock : undefined;
   }
 
   async walletAddress(master: Address, owner: Address): Promise<Address | null> {
@@ -89,9 +109,8 @@ export class Jettons {
   }
 
   async jetton(master: Address): Promise<Jetton | null> {
-    const answer = await this.contracts.ask(master, 'get_jetton_data', readJetton);
-    if (!answer) return null;
-    const { admin, ...jetton } = answer;
+    const jetton = await this.contracts.ask(master, 'get_jetton_data', readJetton);
+    if (!jetton) return null;
     const { name, symbol, decimals, image } = jetton.metadata;
     const preview = {
       address: master.toRawString(),
@@ -100,7 +119,7 @@ export class Jettons {
       decimals: readDecimals(decimals),
       image: String(image ?? ''),
     };
-    return { ...jetton, preview: { ...preview, verification: this.verify(preview.symbol, admin) } };
+    return { ...jetton, preview: { ...preview, verification: this.verify(master, preview.symbol) } };
   }
 
   async preview(master: Address): Promise<JettonPreview> {
@@ -114,12 +133,9 @@ export class Jettons {
     return (await this.jetton(master))?.preview ?? { address: master.toRawString(), ...unknown };
   }
 
-  /** The faucet issues the network's own tokens; a stranger's token with the symbol of one is a fake. */
-  private verify(symbol: string, admin: Address | null): JettonPreview['verification'] {
-    const name = symbol.toLowerCase();
-    if (!admin?.equals(faucetAddress)) return this.ownSymbols.has(name) ? 'blacklist' : 'none';
-    this.ownSymbols.add(name);
-    return 'whitelist';
+  /** Only the address counts: a copy can have the same code, texts and admin. */
+  private verify(master: Address, symbol: string): JettonPreview['verification'] {
+    return this.directory.of(master).trust ?? (this.directory.hasSymbol(symbol) ? 'blacklist' : 'none');
   }
 
   /** Anybody can deploy a contract that claims to hold tokens; only the master knows its own wallets. */

@@ -1,5 +1,5 @@
 import type { Address, Cell, TupleReader } from '@ton/core';
-import { faucetAddress } from '../../chain/faucet';
+import type { Directory, DirectoryEntry } from '../../chain/Directory';
 import type { Contracts } from '../ledger/contracts';
 import { type Metadata, readContent } from './content';
 
@@ -9,13 +9,20 @@ export interface NftItem {
   collection: Address | null;
   owner: Address | null;
   content: Cell;
+  /** Present while its owner is a contract that sells it. */
+  sale?: NftSale;
+}
+
+export interface NftSale {
+  item: Address;
+  seller: Address;
+  price: bigint;
 }
 
 export interface NftCollection {
   address: Address;
   metadata: Metadata;
-  /** The faucet issues the network's own items. */
-  isOwn: boolean;
+  trust: DirectoryEntry['trust'];
 }
 
 function readItem(answer: TupleReader): Omit<NftItem, 'address'> | null {
@@ -26,12 +33,20 @@ function readItem(answer: TupleReader): Omit<NftItem, 'address'> | null {
   return initialised ? { index, collection, owner, content: answer.readCell() } : null;
 }
 
+/** The item's owner and, while it is on sale, its seller. */
+export function holdersOf(item: NftItem | null | undefined): Address[] {
+  return [item?.owner, item?.sale?.seller].filter((holder) => holder != null);
+}
+
 /** The items of every owner, kept up to date by the items' own transactions. */
 export class Nfts {
   private readonly items = new Map<string, NftItem>();
   private readonly held = new Map<string, Set<string>>();
 
-  constructor(private readonly contracts: Contracts) {}
+  constructor(
+    private readonly contracts: Contracts,
+    private readonly directory: Directory,
+  ) {}
 
   /** The item at the address, if there is one and its collection vouches for it. */
   async item(address: Address): Promise<NftItem | null> {
@@ -41,31 +56,43 @@ export class Nfts {
   /** Reads an item anew after a transaction has changed it. */
   async refresh(address: Address): Promise<NftItem | null> {
     const answer = await this.contracts.ask(address, 'get_nft_data', readItem);
-    const item = answer && { address, ...answer };
+    const item: NftItem | null | undefined = answer && { address, ...answer };
     if (!item || !(await this.isGenuine(item))) return null;
     const key = address.toRawString();
-    const previous = this.items.get(key)?.owner;
-    if (previous) this.held.get(previous.toRawString())?.delete(key);
+    const sale = item.owner && (await this.saleAt(item.owner));
+    if (sale?.item.equals(address)) item.sale = sale;
+    for (const holder of holdersOf(this.known(address))) this.held.get(holder.toRawString())?.delete(key);
     this.items.set(key, item);
-    if (item.owner) {
-      const owner = item.owner.toRawString();
-      this.held.set(owner, (this.held.get(owner) ?? new Set()).add(key));
+    for (const holder of holdersOf(item)) {
+      this.held.set(holder.toRawString(), (this.held.get(holder.toRawString()) ?? new Set()).add(key));
     }
     return item;
   }
 
-  heldBy(owner: Address): NftItem[] {
+  /** The item as it was last read. */
+  known(address: Address): NftItem | undefined {
+    return this.items.get(address.toRawString());
+  }
+
+  /** With `indirectly`, also what the owner has put on sale. */
+  heldBy(owner: Address, indirectly = false): NftItem[] {
     const keys = this.held.get(owner.toRawString()) ?? [];
-    return [...keys].flatMap((key) => this.items.get(key) ?? []);
+    const items = [...keys].flatMap((key) => this.items.get(key) ?? []);
+    return indirectly ? items : items.filter((item) => item.owner?.equals(owner));
+  }
+
+  saleAt(address: Address): Promise<NftSale | undefined> {
+    return this.contracts.ask(address, 'get_sale_data', (answer) => ({
+      item: answer.readAddress(),
+      seller: answer.readAddress(),
+      price: answer.readBigNumber(),
+    }));
   }
 
   async collection(address: Address): Promise<NftCollection | null> {
-    const answer = await this.contracts.ask(address, 'get_collection_data', (data) => {
-      data.skip();
-      return { metadata: readContent(data.readCell()), admin: data.readAddressOpt() };
-    });
-    if (!answer) return null;
-    return { address, metadata: answer.metadata, isOwn: answer.admin?.equals(faucetAddress) ?? false };
+    const read = (answer: TupleReader) => readContent(answer.skip().readCell());
+    const metadata = await this.contracts.ask(address, 'get_collection_data', read);
+    return metadata ? { address, metadata, trust: this.directory.of(address).trust } : null;
   }
 
   /** An item of a collection publishes only its part of the content; the collection completes it. */

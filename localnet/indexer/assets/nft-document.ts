@@ -12,6 +12,12 @@ export interface NftDocument {
   metadata: Metadata;
   previews?: { resolution: string; url: string }[];
   dns?: string;
+  sale?: {
+    address: string;
+    market: AccountReference;
+    owner: AccountReference;
+    price: { value: string; token_name: string };
+  };
   approved_by: string[];
   trust: 'whitelist' | 'graylist' | 'blacklist' | 'none';
 }
@@ -22,12 +28,22 @@ export async function nftDocument(item: NftItem, { nfts, domains, refer }: Sourc
   const collection = item.collection && (await nfts.collection(item.collection));
   const metadata = await nfts.metadata(item);
   const dns = await domains.nameOf(item.address);
-  const isOwn = collection?.isOwn ?? false;
+  const trust = collection?.trust ?? 'none';
   const { image } = metadata;
+  const { owner, sale } = item;
   return {
     address: item.address.toRawString(),
     index: Number(item.index),
-    ...(item.owner && { owner: await refer(item.owner) }),
+    ...(owner && { owner: await refer(owner) }),
+    ...(owner &&
+      sale && {
+        sale: {
+          address: owner.toRawString(),
+          market: await refer(owner),
+          owner: await refer(sale.seller),
+          price: { value: String(sale.price), token_name: 'TON' },
+        },
+      }),
     ...(collection && {
       collection: {
         address: collection.address.toRawString(),
@@ -35,14 +51,14 @@ export async function nftDocument(item: NftItem, { nfts, domains, refer }: Sourc
         description: String(collection.metadata.description ?? ''),
       },
     }),
-    verified: isOwn,
+    verified: trust === 'whitelist',
     metadata,
     // Pictures here are drawings, sharp at every size.
     ...(typeof image === 'string' && {
       previews: resolutions.map((resolution) => ({ resolution, url: image })),
     }),
     ...(dns && { dns }),
-    approved_by: isOwn ? ['verdane'] : [],
-    trust: isOwn ? 'whitelist' : 'none',
+    approved_by: trust === 'whitelist' ? ['verdane'] : [],
+    trust,
   };
 }

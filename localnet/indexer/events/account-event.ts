@@ -4,7 +4,6 @@ import { balanceChange } from '../ledger/balances';
 import type { Sources } from '../sources';
 import type { Action, Payloads, Preview } from './action';
 import type { ExplainedTrace } from './ExplainedTrace';
-import { unknownPreview } from './unknown';
 
 export type ActionDocument = Partial<Payloads> & {
   type: Action['type'];
@@ -21,7 +20,7 @@ export interface AccountEvent {
   lt: number;
   in_progress: boolean;
   /** What the account gained or lost beside the money that the actions moved: fees below zero, refunds above. */
-  extra: number;
+  extra: bigint;
 }
 
 /** When the event reached the account. */
@@ -30,7 +29,7 @@ export type Arrival = Pick<AccountEvent, 'lt' | 'timestamp'>;
 const somethingElse: Action = {
   type: 'Unknown',
   failed: false,
-  preview: { ...unknownPreview, accounts: [] },
+  preview: { name: 'Unknown', description: 'Something happened but we do not understand what', accounts: [] },
   parties: [],
 };
 
@@ -44,7 +43,9 @@ function documentOf(action: Action): ActionDocument {
 }
 
 function isScam(action: Action): boolean {
-  return action.type === 'JettonTransfer' && action.payload.jetton.verification === 'blacklist';
+  return (
+    'payload' in action && 'jetton' in action.payload && action.payload.jetton.verification === 'blacklist'
+  );
 }
 
 /** Everything that the account gained or lost, less what the actions moved on purpose. */
@@ -53,11 +54,11 @@ function extraOf(account: Address, { trace }: ExplainedTrace, actions: readonly 
   for (const { address, transaction } of trace.transactions) {
     if (address.equals(account)) extra += balanceChange(transaction);
   }
-  for (const { moved } of actions) {
-    if (moved?.from.equals(account)) extra += moved.nano;
-    if (moved?.to.equals(account)) extra -= moved.nano;
+  for (const { from, to, nano } of actions.flatMap(({ moved = [] }) => moved)) {
+    if (from.equals(account)) extra += nano;
+    if (to.equals(account)) extra -= nano;
   }
-  // Token transfers knock at a wallet's door with a single nano, which is neither fee nor refund.
+  // A transfer notification carries a single nano, which is neither fee nor refund.
   return extra === 1n ? 0n : extra;
 }
 
@@ -79,6 +80,6 @@ export async function accountEvent(
     is_scam: own.some(isScam),
     lt,
     in_progress: !trace.finished,
-    extra: Number(extraOf(account, explained, all)),
+    extra: extraOf(account, explained, all),
   };
 }

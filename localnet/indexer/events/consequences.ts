@@ -1,20 +1,22 @@
-import { Address, type Cell } from '@ton/core';
-import type { ChainTransaction } from '../../chain/types';
+import type { Address, Cell } from '@ton/core';
+import type { Trace } from '../../chain/types';
 import type { AccountReference } from '../accounts/references';
 import type { JettonPreview } from '../assets/Jettons';
 import { type NftDocument, nftDocument } from '../assets/nft-document';
+import { readNftTransfer } from '../assets/nft-messages';
 import type { Indexer } from '../Indexer';
 import { balanceChange } from '../ledger/balances';
+import { readSteps } from '../ledger/steps';
 import type { Sources } from '../sources';
 import { type AccountEvent, accountEvent } from './account-event';
-import type { Action } from './action';
 import { ExplainedTrace } from './ExplainedTrace';
+import { readJettonRequest } from './jetton-transfer';
 import { type TraceDocument, traceDocument } from './trace-document';
 
 /** What a message takes out of a wallet. */
 interface Risk {
   transfer_all_remaining_balance: boolean;
-  ton: number;
+  ton: bigint;
   jettons: { quantity: string; wallet_address: AccountReference; jetton: JettonPreview }[];
   nfts: NftDocument[];
 }
@@ -26,32 +28,26 @@ export interface Consequences {
   trace: TraceDocument;
 }
 
-async function riskOf(
-  wallet: Address,
-  balance: bigint,
-  { transaction }: ChainTransaction,
-  actions: readonly Action[],
-  sources: Sources,
-): Promise<Risk> {
-  const risk: Risk = { transfer_all_remaining_balance: false, ton: 0, jettons: [], nfts: [] };
+async function riskOf(wallet: Address, balance: bigint, trace: Trace, sources: Sources): Promise<Risk> {
+  const [{ transaction }] = trace.transactions;
+  const risk: Risk = { transfer_all_remaining_balance: false, ton: 0n, jettons: [], nfts: [] };
   risk.transfer_all_remaining_balance = balance + balanceChange(transaction) === 0n;
   for (const { info } of transaction.outMessages.values()) {
-    if (info.type === 'internal') risk.ton += Number(info.value.coins);
+    if (info.type === 'internal') risk.ton += info.value.coins;
   }
-  for (const action of actions) {
-    if (action.type !== 'JettonTransfer' && action.type !== 'NftItemTransfer') continue;
-    if (action.payload.sender?.address !== wallet.toRawString()) continue;
-    if (action.type === 'JettonTransfer') {
-      const { amount, senders_wallet, jetton } = action.payload;
+  for (const step of readSteps(trace)?.children ?? []) {
+    // Read from the messages: an action such as a swap hides the transfer that carries it out.
+    const tokens = readJettonRequest(step.body);
+    const jettonWallet = tokens && (await sources.jettons.wallet(step.destination));
+    if (jettonWallet?.owner.equals(wallet) && tokens) {
       risk.jettons.push({
-        quantity: amount,
-        wallet_address: await sources.refer(Address.parseRaw(senders_wallet)),
-        jetton,
+        quantity: String(tokens.amount),
+        wallet_address: await sources.refer(jettonWallet.address),
+        jetton: await sources.jettons.preview(jettonWallet.master),
       });
-    } else {
-      const item = await sources.nfts.item(Address.parseRaw(action.payload.nft));
-      if (item) risk.nfts.push(await nftDocument(item, sources));
     }
+    const item = readNftTransfer(step.body) && (await sources.nfts.item(step.destination));
+    if (item) risk.nfts.push(await nftDocument(item, sources));
   }
   return risk;
 }
@@ -71,7 +67,7 @@ export async function foresee(
   const view = { lt: Number(root.transaction.lt), timestamp: root.transaction.now };
   return {
     event: await accountEvent(explained, wallet, view, indexer),
-    risk: await riskOf(wallet, balance, root, await explained.actions(), indexer),
+    risk: await riskOf(wallet, balance, trace, indexer),
     trace: await traceDocument(trace, indexer),
   };
 }

@@ -12,7 +12,7 @@ beforeAll(async () => {
 
 afterAll(() => network.close());
 
-async function newest(person: Person): Promise<AccountEvent> {
+async function newest(person: Person): Promise<Omit<AccountEvent, 'extra'> & { extra: number }> {
   const { body } = await network.get(`/v2/accounts/${person.id}/events?limit=1&subject_only=true`);
   return body.events[0];
 }
@@ -147,15 +147,6 @@ describe('what fails is told as failed and costs its fees only', () => {
         return sendTokens({ wallet: address, amount: 2n, from: ann, to: ben });
       },
     ],
-    [
-      'a request that nobody knows',
-      async () =>
-        internal({
-          to: network.assets.postcards,
-          value: toNano(1),
-          body: beginCell().storeUint(7, 32).storeUint(0, 64).endCell(),
-        }),
-    ],
   ])('%s', async (_, message) => {
     const doomed = await message();
     const before = await balanceOf(ann);
@@ -165,6 +156,22 @@ describe('what fails is told as failed and costs its fees only', () => {
     expect(await balanceOf(ann)).toBe(before + event.extra);
     expect(event.extra).toBeGreaterThan(-0.05e9);
   });
+});
+
+test.each([
+  ['bounces', true, ['SmartContractExec failed', 'TonTransfer ok'], 0],
+  ['keeps the money', false, ['SmartContractExec failed'], 1e9],
+])('a failed call that %s says so', async (_, bounce, rows, lost) => {
+  const ann = await network.person();
+  await ann.send(pay(ann.address, '0.1'));
+  const before = await balanceOf(ann);
+  const body = beginCell().storeUint(7, 32).storeUint(0, 64).endCell();
+  await ann.send(internal({ to: network.assets.postcards, value: toNano(1), body, bounce }));
+
+  const { actions } = await newest(ann);
+  expect(actions.map(({ type, status }) => `${type} ${status}`)).toEqual(rows);
+  expect(actions[0].SmartContractExec).toMatchObject({ operation: '0x00000007', ton_attached: 1e9 });
+  expect((before - (await balanceOf(ann)) - lost) / 1e9).toBeCloseTo(0, 1);
 });
 
 test('a request that somebody else carries is the act of the wallet that signed it', async () => {

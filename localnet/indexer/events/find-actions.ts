@@ -3,19 +3,37 @@ import { operations } from '../ledger/operations';
 import { isRequest, type Step } from '../ledger/steps';
 import type { Sources } from '../sources';
 import type { Action, Recogniser } from './action';
+import { contractCall } from './contract-call';
 import { contractDeploy } from './contract-deploy';
+import { domainRenewal } from './domain-renewal';
 import { jettonMint } from './jetton-mint';
 import { jettonTransfer } from './jetton-transfer';
+import { auctionBid, jettonSwap, nftPurchase } from './market-actions';
 import { nftArrival, nftTransfer } from './nft-transfer';
+import { stakeOrder } from './staking-actions';
+import { subscribe, unsubscribe } from './subscription-actions';
 import { tonTransfer } from './ton-transfer';
-import { unknown } from './unknown';
 
 /** In this order: the first that knows a message explains it. */
-const recognisers: readonly Recogniser[] = [jettonTransfer, jettonMint, nftTransfer, nftArrival, tonTransfer];
+const recognisers: readonly Recogniser[] = [
+  jettonSwap,
+  jettonTransfer,
+  jettonMint,
+  nftTransfer,
+  nftPurchase,
+  nftArrival,
+  auctionBid,
+  domainRenewal,
+  stakeOrder,
+  subscribe,
+  unsubscribe,
+  tonTransfer,
+];
 
-/** Money that an operation had left over, on its way back. */
-function isChange({ body }: Step): boolean {
-  return operationOf(body) === operations.excesses;
+/** Excesses, and a plugin's request for its payment: their value is gas, not a transfer. */
+function carriesOnlyGas({ body }: Step): boolean {
+  const operation = operationOf(body);
+  return operation === operations.excesses || operation === operations.pluginRequest;
 }
 
 /** What the messages of a trace amount to, in the order in which they were sent. */
@@ -28,15 +46,16 @@ export async function findActions(root: Step, sources: Sources): Promise<Action[
       const finding = await recognise(step, sources);
       if (!finding) continue;
       actions.push(finding.action);
+      if (finding.refund) actions.push(finding.refund);
       for (const carrier of finding.covers) covered.add(carrier);
       return;
     }
   };
 
   const visit = async (step: Step, requested: boolean) => {
-    if (!covered.has(step) && !step.bounced && !isChange(step)) {
+    if (!covered.has(step) && !step.bounced && !carriesOnlyGas(step)) {
       // What contracts ask of each other is how they fulfil the request, not a thing of its own.
-      if (!isRequest(step)) await explain(step, requested ? [...recognisers, unknown] : recognisers);
+      if (!isRequest(step)) await explain(step, requested ? [...recognisers, contractCall] : recognisers);
       if (requested) await explain(step, [contractDeploy]);
     }
     for (const child of step.children) await visit(child, isRequest(step));

@@ -7,20 +7,17 @@ import type { Action } from './action';
 interface Movement {
   master: Address;
   amount: bigint;
-  /** Nobody when the tokens are new. */
+  /** Nobody when the tokens are minted. */
   sender: Address | null;
   sendersWallet: Address | null;
-  /** Nobody when the tokens are destroyed. */
+  /** Nobody when the tokens are burnt. */
   recipient: Address | null;
   recipientsWallet: Address | null;
   note: Note;
   failed: boolean;
 }
 
-function nameOf({ sender, recipient }: Movement): string {
-  if (!sender) return 'Jetton Mint';
-  return recipient ? 'Jetton Transfer' : 'Jetton Burn';
-}
+const names = { JettonTransfer: 'Jetton Transfer', JettonMint: 'Jetton Mint', JettonBurn: 'Jetton Burn' };
 
 export async function describeJettonMovement(
   movement: Movement,
@@ -28,27 +25,27 @@ export async function describeJettonMovement(
 ): Promise<Action> {
   const { master, amount, sendersWallet, recipientsWallet, note, failed } = movement;
   const jetton = await jettons.preview(master);
-  const sender = movement.sender && (await refer(movement.sender));
-  const recipient = movement.recipient && (await refer(movement.recipient));
+  const sender = await refer(movement.sender ?? master);
+  const recipient = await refer(movement.recipient ?? master);
+  const from = { sender, senders_wallet: sendersWallet?.toRawString() ?? '' };
+  const to = { recipient, recipients_wallet: recipientsWallet?.toRawString() ?? '' };
+  const tokens = { amount: amount.toString(), jetton };
+
+  const told = !movement.sender
+    ? ({ type: 'JettonMint', payload: { ...to, ...tokens } } as const)
+    : !movement.recipient
+      ? ({ type: 'JettonBurn', payload: { ...from, ...tokens } } as const)
+      : ({ type: 'JettonTransfer', payload: { ...from, ...to, ...note, ...tokens } } as const);
   const value = `${formatUnits(amount, jetton.decimals)} ${jetton.symbol}`;
   return {
-    type: 'JettonTransfer',
+    ...told,
     failed,
-    payload: {
-      ...(sender && { sender }),
-      ...(recipient && { recipient }),
-      senders_wallet: sendersWallet?.toRawString() ?? '',
-      recipients_wallet: recipientsWallet?.toRawString() ?? '',
-      amount: amount.toString(),
-      ...note,
-      jetton,
-    },
     preview: {
-      name: nameOf(movement),
-      description: `${nameOf(movement)} of ${value}`,
+      name: names[told.type],
+      description: `${names[told.type]} of ${value}`,
       value,
       ...(jetton.image && { value_image: jetton.image }),
-      accounts: [sender ?? (await refer(master)), recipient].filter((account) => account !== null),
+      accounts: [sender, recipient],
     },
     parties: [movement.sender, movement.recipient].filter((address) => address !== null),
   };

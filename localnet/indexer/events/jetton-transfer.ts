@@ -1,4 +1,4 @@
-import type { Address, Cell } from '@ton/core';
+import type { Address, Cell, Slice } from '@ton/core';
 import { attempt, type Note, operationOf, readForwardedNote } from '../ledger/bodies';
 import { operations } from '../ledger/operations';
 import type { Recogniser } from './action';
@@ -7,9 +7,11 @@ import { describeJettonMovement } from './jetton-action';
 
 interface Request {
   amount: bigint;
-  /** Nobody when the tokens are to be destroyed. */
+  /** Nobody when the tokens are burnt. */
   recipient: Address | null;
   note: Note;
+  /** The forward payload, from the bit that says where it stands. */
+  payload?: Slice;
 }
 
 const carriers = [
@@ -29,14 +31,19 @@ function readRequest(body: Cell): Request {
   slice.loadMaybeAddress();
   slice.loadMaybeRef();
   slice.loadCoins();
-  return { amount, recipient, note: readForwardedNote(slice) };
+  return { amount, recipient, payload: slice.clone(), note: readForwardedNote(slice) };
 }
 
-/** The owner of a jetton wallet sends tokens on or destroys them. */
+/** An owner's order to transfer or burn tokens. */
+export function readJettonRequest(body: Cell): Request | undefined {
+  const operation = operationOf(body);
+  const isRequest = operation === operations.jettonTransfer || operation === operations.jettonBurn;
+  return isRequest ? attempt(() => readRequest(body)) : undefined;
+}
+
+/** The owner of a jetton wallet transfers or burns tokens. */
 export const jettonTransfer: Recogniser = async (step, sources) => {
-  const operation = operationOf(step.body);
-  if (operation !== operations.jettonTransfer && operation !== operations.jettonBurn) return null;
-  const request = attempt(() => readRequest(step.body));
+  const request = readJettonRequest(step.body);
   const wallet = request && (await sources.jettons.wallet(step.destination));
   if (!wallet) return null;
   const covers = follow(step, carriers);

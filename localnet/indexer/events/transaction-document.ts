@@ -78,7 +78,7 @@ async function messageDocument({ info, init, body }: Message, { refer }: Sources
     ihr_disabled: inside ? info.ihrDisabled : true,
     bounce: inside && info.bounce,
     bounced: inside && info.bounced,
-    value: inside ? Number(info.value.coins) : 0,
+    value: inside ? info.value.coins : 0n,
     fwd_fee: inside ? Number(info.forwardFee) : 0,
     ihr_fee: inside ? Number(info.ihrFee) : 0,
     ...(destination && { destination: await refer(destination) }),
@@ -124,7 +124,7 @@ export async function transactionDocument(
       ...(phases.creditPhase && {
         credit_phase: {
           fees_collected: Number(phases.creditPhase.dueFeesColelcted ?? 0n),
-          credit: Number(phases.creditPhase.credit.coins),
+          credit: phases.creditPhase.credit.coins,
         },
       }),
       ...(phases.actionPhase && { action_phase: actionPhase(phases.actionPhase) }),

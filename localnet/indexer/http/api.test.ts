@@ -1,5 +1,5 @@
 import { Address, toNano } from '@ton/core';
-import { testWallets } from '../../chain/test-wallets';
+import { walletVersions } from '../../chain/wallet-versions';
 import { type Person, pay, TestNetwork } from '../test-network';
 
 const nobody = new Address(0, Buffer.alloc(32, 0xee));
@@ -52,10 +52,27 @@ test.each([
   expect((await network.get('/v2/status')).body).toMatchObject({ rest_online: true });
 });
 
+test('a balance keeps every digit', async () => {
+  const whale = new Address(0, Buffer.alloc(32, 0xaa));
+  await network.chain.fund(whale, 123_456_789_123_456_789n);
+  const { text } = await network.get(`/v2/accounts/${whale.toRawString()}`);
+  expect(text).toContain('"balance":123456789123456789,');
+});
+
+// A lockup wallet's address depends on more than its key.
+test.each(['v3R1', 'v3R2', 'v4R1', 'v4R2', 'v5Beta', 'v5R1'])(
+  'an unused %s wallet is found by its key',
+  async (version) => {
+    const { keys, id } = await network.person(version);
+    const { body } = await network.get(`/v2/pubkeys/${keys.publicKey.toString('hex')}/wallets`);
+    expect(body.accounts).toMatchObject([{ address: id, status: 'uninit' }]);
+  },
+);
+
 test('wallets are found by their key, also one that only received money so far', async () => {
   const key = ann.keys.publicKey.toString('hex');
   expect((await network.get(`/v2/accounts/${ann.id}/publickey`)).body).toEqual({ public_key: key });
-  const fresh = testWallets.v5R1(ann.keys.publicKey).address;
+  const fresh = walletVersions.v5R1(ann.keys.publicKey).address;
   await network.chain.fund(fresh, toNano(2));
   expect((await network.get(`/v2/pubkeys/${key}/wallets`)).body.accounts).toMatchObject([
     { address: ann.id, status: 'active' },

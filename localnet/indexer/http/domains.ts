@@ -42,7 +42,8 @@ export function registerDomains(app: FastifyInstance, indexer: Indexer): void {
     const items = [];
     for (const item of nfts.heldBy(accountIn(params))) {
       const name = await domains.nameOf(item.address);
-      const expiry = name && (await domains.expiryOf(item.address));
+      // Usernames don't lapse.
+      const expiry = name?.endsWith('.ton') && (await domains.expiryOf(item.address));
       if (!name || !expiry || expiry > end) continue;
       items.push({ expiring_at: expiry, name, dns_item: await nftDocument(item, indexer) });
     }

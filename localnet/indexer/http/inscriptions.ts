@@ -1,6 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { addressText, read } from '../../http/input';
+import { inscriptionComment } from '../assets/Inscriptions';
+import type { Indexer } from '../Indexer';
 import { accountIn } from './input';
 
 const template = v.object({
@@ -13,28 +15,19 @@ const template = v.object({
   ticker: v.string(),
 });
 
-const protocols = { ton20: 'ton-20', gram20: 'gram-20' } as const;
-
-/** Inscriptions live in the comments of transfers; nobody has made one on this network. */
-export function registerInscriptions(app: FastifyInstance): void {
-  app.get('/v2/experimental/accounts/:id/inscriptions', ({ params }) => {
-    accountIn(params);
-    return { inscriptions: [] };
-  });
+export function registerInscriptions(app: FastifyInstance, { inscriptions }: Indexer): void {
+  app.get('/v2/experimental/accounts/:id/inscriptions', ({ params }) => ({
+    inscriptions: inscriptions
+      .heldBy(accountIn(params))
+      .filter(({ balance }) => balance > 0n)
+      .map(({ balance, ...names }) => ({ ...names, balance: String(balance), decimals: 9 })),
+  }));
 
   app.get('/v2/experimental/inscriptions/op-template', ({ query }) => {
-    const { destination, amount, type, operation, comment, ticker } = read(template, query);
-    const inscription = {
-      p: protocols[type],
-      op: operation,
-      tick: ticker,
-      to: destination.toString({ bounceable: false }),
-      amt: amount,
-      ...(comment && { memo: comment }),
-    };
+    const { destination, amount, type, comment, ticker } = read(template, query);
     return {
       destination: destination.toRawString(),
-      comment: `data:application/json,${JSON.stringify(inscription)}`,
+      comment: inscriptionComment({ type, ticker, amount: BigInt(amount), to: destination, memo: comment }),
     };
   });
 }

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import WebSocket from 'ws';
+import { registerDomain } from '../../chain/assets/domains';
 import { type Person, pay, TestNetwork } from '../test-network';
 
 let network: TestNetwork;
@@ -48,6 +49,14 @@ test('a client hears of the accounts that it subscribed to, and of no other', as
   ]);
   const { body } = await network.get(`/v2/accounts/${ben.id}/events?limit=1`);
   expect(body.events[0]).toMatchObject({ event_id: trace });
+});
+
+test('a client hears of a domain that is registered for its wallet', async () => {
+  await call(1, 'subscribe_account', [ann.id]);
+  const news = once(socket, 'message');
+  await registerDomain(network.chain, network.assets.domains, ann.address, 'ann');
+  await news;
+  expect(heard).toMatchObject([{ params: { account_id: ann.id } }]);
 });
 
 test('what is no request is answered and harms nobody', async () => {

@@ -1,5 +1,5 @@
 import { Address, beginCell, type Cell, type TupleItem, TupleReader } from '@ton/core';
-import type { Chain } from '../../chain/types';
+import type { AccountState, Chain, GetMethodResult } from '../../chain/types';
 import { attempt } from './bodies';
 import { walletInterface } from './wallet-codes';
 
@@ -31,6 +31,10 @@ const probes: Record<string, TupleItem[]> = {
     { type: 'cell', cell: empty },
   ],
   royalty_params: [],
+  get_sale_data: [],
+  get_auction_data: [],
+  get_router_data: [],
+  get_pool_data: [],
   get_domain: [],
   get_last_fill_up_time: [],
   dnsresolve: [
@@ -46,7 +50,13 @@ const interfaceOf: Record<string, string> = {
   get_nft_data: 'nft_item',
   get_collection_data: 'nft_collection',
   dnsresolve: 'dns',
+  get_sale_data: 'nft_sale',
+  get_auction_data: 'nft_auction',
+  get_router_data: 'swap_router',
+  get_pool_data: 'staking_pool',
 };
+
+const succeeded = ({ exitCode }: GetMethodResult) => exitCode === 0 || exitCode === 1;
 
 export const noContract: Contract = { methods: [], interfaces: [] };
 
@@ -56,9 +66,15 @@ export function isWallet({ interfaces }: Contract): boolean {
   return interfaces.some((name) => name.startsWith('wallet'));
 }
 
+function keyOf(item: TupleItem): string {
+  if (item.type === 'int') return String(item.value);
+  return 'cell' in item ? item.cell.hash().toString('hex') : item.type;
+}
+
 /** Tells what stands at an address by asking it, once for each code that it meets. */
 export class Contracts {
   private readonly byCode = new Map<string, Promise<Contract>>();
+  private readonly answers = new WeakMap<AccountState, Map<string, GetMethodResult>>();
 
   constructor(private readonly chain: Chain) {}
 
@@ -81,14 +97,30 @@ export class Contracts {
     read: (answer: TupleReader) => T,
     args: TupleItem[] = [],
   ): Promise<T | undefined> {
-    const { exitCode, stack } = await this.chain.runGetMethod(address, method, args);
-    return exitCode === 0 || exitCode === 1 ? attempt(() => read(new TupleReader(stack))) : undefined;
+    if (Object.hasOwn(probes, method) && !(await this.at(address)).methods.includes(method)) return undefined;
+    const result = await this.runGetMethod(address, method, args);
+    return succeeded(result) ? attempt(() => read(new TupleReader(result.stack))) : undefined;
+  }
+
+  /** Answers are kept until the account changes, so this is not for methods that read the clock. */
+  async runGetMethod(
+    address: Address,
+    method: string | number,
+    args: TupleItem[] = [],
+  ): Promise<GetMethodResult> {
+    const account = await this.chain.account(address);
+    const answers = this.answers.get(account) ?? new Map<string, GetMethodResult>();
+    this.answers.set(account, answers);
+    const key = [method, ...args.map(keyOf)].join();
+    const answer = answers.get(key) ?? (await this.chain.runGetMethod(address, method, args));
+    answers.set(key, answer);
+    return answer;
   }
 
   private async probe(address: Address, code: Cell): Promise<Contract> {
     const methods: string[] = [];
     for (const [name, args] of Object.entries(probes)) {
-      if (await this.ask(address, name, () => true, args)) methods.push(name);
+      if (succeeded(await this.runGetMethod(address, name, args))) methods.push(name);
     }
     const interfaces = methods.flatMap((name) => interfaceOf[name] ?? []);
     const looksLikeWallet = walletMethods.every((name) => methods.includes(name));

@@ -42,9 +42,9 @@ export function parseArgument(text: string): TupleItem {
 /** Results that callers want by name, for the methods whose results have names. */
 const decoders: Readonly<Record<string, (stack: TupleReader) => object>> = {
   get_balances: (stack) => ({
-    ton_balance: stack.readNumber(),
-    total_restricted_value: stack.readNumber(),
-    total_locked_value: stack.readNumber(),
+    ton_balance: stack.readBigNumber(),
+    total_restricted_value: stack.readBigNumber(),
+    total_locked_value: stack.readBigNumber(),
   }),
   get_wallet_address: (stack) => ({ jetton_wallet_address: stack.readAddress().toRawString() }),
   get_last_fill_up_time: (stack) => ({ last_fill_up_time: stack.readNumber() }),

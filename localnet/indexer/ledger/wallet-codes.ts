@@ -6,6 +6,7 @@ import {
   WalletContractV5Beta,
   WalletContractV5R1,
 } from '@ton/ton';
+import { walletV4R1 } from '../../chain/wallet-versions';
 import type { NetworkName } from '../../network';
 import { attempt } from './bodies';
 
@@ -29,6 +30,7 @@ const versions: readonly WalletVersion[] = [
     keyOffset: 64,
     create: (publicKey) => WalletContractV3R2.create({ workchain: 0, publicKey }),
   },
+  { interface: 'wallet_v4r1', keyOffset: 64, create: walletV4R1 },
   {
     interface: 'wallet_v4r2',
     keyOffset: 64,

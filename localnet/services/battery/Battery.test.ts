@@ -38,6 +38,10 @@ test.each(ownerVersions)('pays all fees of a %s wallet out of its battery', asyn
   const boc = owner.sign([await owner.transfer(5_000_000n, friend, relay)]);
   const sent = await owner.post('message', { boc });
   expect([sent.status, await sent.text()]).toEqual([200, '']);
+  const messages = await (await fetch(`${localnet.url}/localnet/messages`)).json();
+  expect(messages.slice(ownerVersions.indexOf(version))).toMatchObject([
+    { boc, via: 'battery', accepted: true },
+  ]);
   expect(await usdtOf(localnet, friend)).toBe(tokens + 5_000_000n);
   const change = (await owner.ton()) - money;
   expect(change).toBeGreaterThanOrEqual(0n);

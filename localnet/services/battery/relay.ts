@@ -64,7 +64,7 @@ export class Relay {
       ? this.changeIn(trace) + trial - value
       : this.changeIn(trace) +
         this.changeIn(await this.chain.emulate(await this.wallet.sign(topUp(request, value))));
-    const returned = isEstimate ? leftoversOf(trace, request.wallet) : 0n;
+    const returned = isEstimate ? excessesOf(trace, request.wallet) : 0n;
     return { value, cost: -earned - returned, supported: lent > 0n };
   }
 
@@ -91,15 +91,15 @@ export class Relay {
 
 /** Money that a message takes along and that one of the lenders gets back in the end, but for the fees. */
 function lentTo({ info, body }: MessageRelaxed, lenders: readonly Address[]): bigint {
-  const leftoverTo = readTokenTransfer(body)?.leftoverTo;
-  const returns = leftoverTo && lenders.some((lender) => lender.equals(leftoverTo));
+  const excessTo = readTokenTransfer(body)?.excessTo;
+  const returns = excessTo && lenders.some((lender) => lender.equals(excessTo));
   return info.type === 'internal' && returns ? info.value.coins : 0n;
 }
 
-function leftoversOf({ transactions }: Trace, wallet: Address): bigint {
+function excessesOf({ transactions }: Trace, wallet: Address): bigint {
   return transactions.reduce((sum, { address, transaction: { inMessage } }) => {
-    const isLeftover = inMessage && operationOf(inMessage.body) === operations.excesses;
-    if (!isLeftover || inMessage.info.type !== 'internal' || !address.equals(wallet)) return sum;
+    const isExcess = inMessage && operationOf(inMessage.body) === operations.excesses;
+    if (!isExcess || inMessage.info.type !== 'internal' || !address.equals(wallet)) return sum;
     return sum + inMessage.info.value.coins;
   }, 0n);
 }

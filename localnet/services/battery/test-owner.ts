@@ -74,9 +74,9 @@ export class TestOwner {
     return beginCell().store(storeMessage(message)).endCell().toBoc().toString('base64');
   }
 
-  async transfer(amount: bigint, to: Address, leftoverTo: Address): Promise<MessageRelaxed> {
+  async transfer(amount: bigint, to: Address, excessTo: Address): Promise<MessageRelaxed> {
     const wallet = await usdtWallet(this.localnet, this.address);
-    const body = jettonTransfer(amount, { to, leftoverTo });
+    const body = jettonTransfer(amount, { to, excessTo });
     return internal({ to: wallet, value: toNano('0.1'), body });
   }
 

@@ -8,7 +8,7 @@ export interface TokenTransfer {
   amount?: bigint;
   to: Address;
   /** Who gets the money that the transfer doesn't use up. */
-  leftoverTo: Address | null;
+  excessTo: Address | null;
 }
 
 function read(body: Cell): TokenTransfer | undefined {
@@ -18,8 +18,8 @@ function read(body: Cell): TokenTransfer | undefined {
   if (operation !== operations.jettonTransfer && operation !== operations.nftTransfer) return undefined;
   const amount = operation === operations.jettonTransfer ? slice.loadCoins() : undefined;
   const to = slice.loadAddress();
-  const leftoverTo = slice.loadMaybeAddress();
-  return { amount, to, leftoverTo };
+  const excessTo = slice.loadMaybeAddress();
+  return { amount, to, excessTo };
 }
 
 export function readTokenTransfer(body: Cell): TokenTransfer | undefined {

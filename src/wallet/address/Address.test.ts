@@ -1,4 +1,4 @@
-import { testWallets } from '../../../localnet/chain/test-wallets';
+import { walletVersions } from '../../../localnet/chain/wallet-versions';
 import { Address } from './Address';
 import { AddressFormatter } from './AddressFormatter';
 
@@ -82,7 +82,7 @@ describe('the wallets of a key', () => {
   test('have the addresses of the contracts on the chain', async () => {
     const lockup = { configPubKey: publicKey.toString('base64') };
     const addresses = await Address.fromPubkey(pubkey, false, lockup);
-    const expected = Object.entries(testWallets).map(([version, create]) => {
+    const expected = Object.entries(walletVersions).map(([version, create]) => {
       const { address } = create(publicKey);
       return [version, new Address(address, { bounceable: false }).toAll()];
     });

@@ -80,7 +80,7 @@ test('tokens come with their prices, history and wallets', async () => {
   expect(Object.keys(balance?.price?.diff_24h ?? {})).toEqual(['TON', 'USD', 'EUR']);
 
   const history = await skyvane.accounts.getAccountJettonHistoryById({ accountId, jettonId: usdt, limit: 9 });
-  expect(history.events).toMatchObject([{ actions: [{ JettonTransfer: { amount: '120000000' } }] }]);
+  expect(history.events).toMatchObject([{ actions: [{ JettonMint: { amount: '120000000' } }] }]);
   expect(await skyvane.jettons.getJettonInfo(usdt)).toMatchObject({ metadata: { decimals: '6' } });
   expect(await skyvane.jettons.getJettonTransferPayload(owner.toRawString(), usdt)).toEqual({});
 
@@ -112,7 +112,7 @@ test('the state of things', async () => {
   expect(points[0][0]).toBe(now);
 
   const pools = await skyvane.staking.getStakingPools({ available_for: wallet, include_unverified: false });
-  expect(pools).toEqual({ pools: [], implementations: {} });
+  expect(pools).toMatchObject({ pools: [{ min_stake: '10000000000' }], implementations: { whales: {} } });
   expect(await skyvane.staking.getAccountNominatorsPools(wallet)).toEqual({ pools: [] });
 
   expect(await skyvane.experimental.getAccountInscriptions({ accountId: wallet })).toEqual({

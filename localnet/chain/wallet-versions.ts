@@ -37,7 +37,7 @@ function oldWallet(
   };
 }
 
-function walletV4R1(publicKey: Buffer): SigningWallet {
+export function walletV4R1(publicKey: Buffer): SigningWallet {
   const data = beginCell()
     .storeUint(0, 32)
     .storeUint(walletId, 32)
@@ -66,8 +66,8 @@ function lockupWallet(publicKey: Buffer): SigningWallet {
   );
 }
 
-/** Every version that the app knows, for tests. */
-export const testWallets: Readonly<Record<string, (publicKey: Buffer) => SigningWallet>> = {
+/** Every version that the app knows. */
+export const walletVersions: Readonly<Record<string, (publicKey: Buffer) => SigningWallet>> = {
   v3R1: (publicKey) => WalletContractV3R1.create({ workchain: 0, publicKey }),
   v3R2: (publicKey) => WalletContractV3R2.create({ workchain: 0, publicKey }),
   v4R1: walletV4R1,

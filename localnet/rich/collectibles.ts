@@ -1,0 +1,68 @@
+import { internal, toNano } from '@ton/core';
+import { mintNft } from '../chain';
+import { domainRenewal, registerDomain } from '../chain/assets/domains';
+import { placeAuction, placeSale } from '../chain/assets/markets';
+import { pictureUrl } from '../chain/assets/metadata';
+import { postcards } from '../chain/assets/postcards';
+import { nftTransfer } from '../chain/assets/transfers';
+import { faucetAddress } from '../chain/faucet';
+import type { Recipient } from './Recipient';
+
+const attribute = (trait_type: string, value: string) => JSON.stringify([{ trait_type, value }]);
+
+/** A collectible of every kind: given, bought, on sale, bid for. */
+export async function giveCollectibles(wallet: Recipient): Promise<void> {
+  await giveItems(wallet);
+  await giveNames(wallet);
+  await trade(wallet);
+}
+
+async function giveItems({ address: owner, chain, curiosities }: Recipient): Promise<void> {
+  await mintNft(chain, curiosities.diamonds, owner, {
+    name: 'TON Diamond #42',
+    image: pictureUrl('diamond'),
+    image_diamond: pictureUrl('diamond'),
+    theme: JSON.stringify({ main: '#9B78FA' }),
+    attributes: attribute('Size', 'Small'),
+  });
+  await mintNft(chain, curiosities.vouchers, owner, {
+    name: '10,000 NOT Voucher',
+    image: pictureUrl('tile-ticket-40'),
+    attributes: attribute('Nominal', '10,000'),
+  });
+  await mintNft(chain, curiosities.passes, owner, {
+    name: 'Reading Club',
+    image: pictureUrl('tile-id-card-330'),
+    buttons: JSON.stringify([{ label: 'Open the club', uri: 'https://club.example/enter' }]),
+  });
+  await mintNft(chain, curiosities.doodles, owner, { name: 'Squiggle', image: pictureUrl('tile-pencil-20') });
+  await mintNft(chain, curiosities.baits, owner, {
+    name: 'You won 1,000 TON',
+    image: pictureUrl('tile-gift-0'),
+  });
+}
+
+async function giveNames(wallet: Recipient): Promise<void> {
+  const { address: owner, chain, assets } = wallet;
+  const label = `rich${owner.hash.toString('hex', 0, 3)}`;
+  const domain = await registerDomain(chain, assets.domains, owner, label, owner);
+  await wallet.send(domain, '0.02', domainRenewal);
+  await registerDomain(chain, assets.usernames, owner, label);
+
+  const lot = await registerDomain(chain, assets.usernames, faucetAddress, `${label}_lot`);
+  await wallet.send(await placeAuction(chain, lot), '6');
+}
+
+async function trade(wallet: Recipient): Promise<void> {
+  const { address: owner, chain, assets } = wallet;
+
+  const bought = await mintNft(chain, assets.postcards, faucetAddress, postcards[0]);
+  const shop = await placeSale(chain, bought, faucetAddress, toNano(4));
+  const handover = nftTransfer({ to: shop, excessTo: faucetAddress });
+  await chain.pay([internal({ to: bought, value: toNano('0.05'), body: handover })]);
+  await wallet.send(shop, '4.1');
+
+  const offered = await mintNft(chain, assets.postcards, owner, postcards[1]);
+  const sale = await placeSale(chain, offered, owner, toNano(9));
+  await wallet.send(offered, '0.05', nftTransfer({ to: sale, excessTo: owner }));
+}
