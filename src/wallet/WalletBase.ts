@@ -16,6 +16,8 @@ import {
 } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { type WalletConfig, WalletType } from './model/wallet-config';
+import { createTronApiInstance, type TronAPI } from './tron/TronAPI';
+import { TronService } from './tron/TronService';
 
 /** Throws for a record that describes no wallet. */
 export function createContract(record: WalletConfig): WalletContract {
@@ -40,6 +42,8 @@ export class WalletBase {
   readonly logger: NamedLogger;
   readonly skyvane: Skyvane;
   readonly batteryapi: BatteryAPI;
+  readonly tronapi: TronAPI;
+  readonly tronService: TronService;
   private allAddresses?: WalletAddresses;
 
   constructor(
@@ -57,6 +61,8 @@ export class WalletBase {
     this.logger = logger.extend(`Wallet ${this.address.ton.short}`);
     this.skyvane = createSkyvaneInstance(this.isTestnet);
     this.batteryapi = createBatteryApiInstance(this.isTestnet);
+    this.tronapi = createTronApiInstance(this.isTestnet);
+    this.tronService = new TronService(this.address, this.tronapi);
   }
 
   setConfig(config: WalletConfig): void {
