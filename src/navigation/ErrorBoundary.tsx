@@ -2,6 +2,7 @@ import { Button, copyText, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { Component, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
+import { toError } from '@/utils/toError';
 
 interface ErrorBoundaryState {
   isError: boolean;
@@ -14,7 +15,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, ErrorBound
   override state: ErrorBoundaryState = { isError: false, retry: 0, message: '' };
 
   static getDerivedStateFromError(error: unknown): Partial<ErrorBoundaryState> {
-    const { message, stack } = error instanceof Error ? error : new Error(String(error));
+    const { message, stack } = toError(error);
     return { isError: true, message: `${message} \n ----- \n ${stack}` };
   }
 

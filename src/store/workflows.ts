@@ -1,4 +1,5 @@
 import { createListenerMiddleware, type Dispatch, type PayloadAction } from '@reduxjs/toolkit';
+import { toError } from '@/utils/toError';
 import type { RootState } from './root-reducer';
 
 export interface Workflow {
@@ -29,7 +30,7 @@ const createWatcher =
         try {
           await worker(payload, { dispatch, getState, wait: pause });
         } catch (error) {
-          if (!signal.aborted) onError?.(error instanceof Error ? error : new Error(String(error)), payload);
+          if (!signal.aborted) onError?.(toError(error), payload);
         }
       },
     });

@@ -116,6 +116,11 @@ export class WalletBase {
     return this.network === WalletNetwork.testnet;
   }
 
+  /** The form under which connected apps and the application store know the wallet. */
+  get bounceableAddress() {
+    return this.contract.address.toString({ bounceable: true, testOnly: this.isTestnet });
+  }
+
   get isMnemonic() {
     return this.config.type === WalletType.Regular;
   }

@@ -1,0 +1,129 @@
+import { t } from '@/i18n/translator';
+import { navigate } from '@/navigation/helpers';
+import { TabsStackRouteNames } from '@/navigation/routes/names';
+import { alerts } from '@/platform/alerts';
+import { restartApp } from '@/platform/restart';
+import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
+import { type ChainName, getChainName } from '@/utils/chain-name';
+import { createPort } from '@/utils/createPort';
+import { type UnlockedVault, Vault } from '@/wallet/legacy/Vault';
+import { WalletListError } from '@/wallet/list/WalletListError';
+import { WalletNetwork } from '@/wallet/model/WalletNetwork';
+import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { useAddressUpdateStore } from '../address-update';
+import { trackEvent } from '../analytics';
+import { debugLog } from '../debugLog';
+import { mainActions } from '../main/slice';
+import { walletGeneratedVaultSelector } from '../selectors';
+import { Toast } from '../toast';
+import { takeEvery, takeLatest, type Workflow } from '../workflows';
+import type { CreateWalletRequest, RestoreWalletRequest } from './requests';
+import { walletActions } from './slice';
+import { unlockVault } from './unlock';
+
+/** Ends the notifications of a wallet's connected apps. The address is friendly and bounceable. */
+export const unsubscribeAppsPort = createPort<(chainName: ChainName, address: string) => Promise<unknown>>(
+  'unsubscribeApps',
+  async () => {},
+);
+
+export function walletSaga(): void {
+  takeLatest(walletActions.generateVault, generateVaultWorker, (error) => {
+    debugLog(error.message);
+    alerts.show('Wallet generation error', error.message);
+  });
+  takeLatest(walletActions.restoreWallet, restoreWalletWorker, reportFailure);
+  takeLatest(walletActions.createWallet, createWalletWorker, reportFailure);
+  takeLatest(walletActions.cleanWallet, cleanWalletWorker, (error) => reportFailure(error, {}));
+  takeLatest(walletActions.toggleBiometry, toggleBiometryWorker, (error, { onFail }) => {
+    if (error.message) Toast.fail(error.message);
+    onFail();
+  });
+  // Not `takeLatest`: a replaced request must still reach its `onFail`.
+  takeEvery(
+    walletActions.walletGetUnlockedVault,
+    async (request) => {
+      const vault = await unlockVault(request?.walletIdentifier);
+      request?.onDone?.(vault);
+    },
+    (error, request) => request?.onFail?.(error),
+  );
+}
+
+function reportFailure(error: Error, { onFail }: { onFail?(): void }) {
+  debugLog(error.message);
+  if (error instanceof SecureStoreError) {
+    Toast.fail(t(error.reason === 'failed' ? 'pin_enter_faceid_err' : 'pin_enter_skip_faceid_err'));
+  } else {
+    Toast.fail(error.message);
+  }
+  onFail?.();
+}
+
+async function generateVaultWorker(_: unknown, { dispatch, wait }: Workflow) {
+  // An abandoned import's phrase must not become the "new" wallet while this one is being generated.
+  dispatch(walletActions.clearGeneratedVault());
+  dispatch(walletActions.setGeneratedVault(await wait(Vault.generate(crypto.randomUUID()))));
+  trackEvent('generate_wallet');
+  // A new user never knew the old address format.
+  useAddressUpdateStore.getState().actions.dismiss();
+}
+
+async function restoreWalletWorker(request: RestoreWalletRequest, { dispatch, wait }: Workflow) {
+  const vault = await wait(
+    Vault.restore(crypto.randomUUID(), request.mnemonic, request.versions, request.config),
+  );
+  dispatch(walletActions.setGeneratedVault(vault));
+  request.onDone();
+  trackEvent('import_wallet');
+}
+
+async function createWalletWorker(request: CreateWalletRequest, { dispatch, getState, wait }: Workflow) {
+  const vault = walletGeneratedVaultSelector(getState());
+  if (!vault) throw new Error(t('error_occurred'));
+  const identifiers = await wait(importVault(vault, request));
+  dispatch(mainActions.setUnlocked(true));
+  request.onDone(identifiers);
+  trackEvent('create_wallet');
+}
+
+async function importVault(vault: UnlockedVault, { pin, isTestnet, isBiometryEnabled }: CreateWalletRequest) {
+  const { configPubKey, allowedDestinations } = vault.toJSON();
+  const network = isTestnet ? WalletNetwork.testnet : WalletNetwork.mainnet;
+  const extra = { network, workchain: vault.workchain, configPubKey, allowedDestinations };
+
+  const hadBiometry = vd.biometryEnabled;
+  if (isBiometryEnabled) await vd.enableBiometry(pin);
+  try {
+    return await vd.importWallet(vault.mnemonic, pin, vault.versions ?? [vault.getVersion()], extra);
+  } catch (error) {
+    if (isBiometryEnabled && !hadBiometry) await vd.disableBiometry().catch(() => {});
+    throw error;
+  }
+}
+
+const unsubscribeApps = (wallet: Wallet) =>
+  unsubscribeAppsPort.get()(getChainName(wallet), wallet.bounceableAddress);
+
+async function cleanWalletWorker(request: { cleanAll?: boolean } | undefined, { wait }: Workflow) {
+  if (request?.cleanAll) {
+    for (const wallet of vd.wallets.values()) unsubscribeApps(wallet).catch(() => {});
+    if (!(await vd.removeAllWallets())) throw new WalletListError();
+    return restartApp();
+  }
+
+  const { wallet } = vd;
+  if (!wallet) return;
+  await wait(unsubscribeApps(wallet));
+  if (!(await vd.removeWallet(wallet.identifier))) throw new WalletListError();
+  trackEvent('reset_wallet');
+  return vd.wallet ? navigate(TabsStackRouteNames.Balances) : restartApp();
+}
+
+async function toggleBiometryWorker({ isEnabled }: { isEnabled: boolean }, { wait }: Workflow) {
+  if (!isEnabled) return vd.disableBiometry();
+  await wait(unlockVault());
+  await vd.enableBiometry(getLastEnteredPasscode());
+}

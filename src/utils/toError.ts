@@ -1,0 +1,2 @@
+/** Anything can be thrown. */
+export const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)));
