@@ -4,14 +4,18 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { ScrollPositionProvider } from '@/legacy-uikit/scroll/scroll-position';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
+import { useAppSelector } from '@/store/hooks';
+import { isInitiatingSelector } from '@/store/selectors';
 import { store } from '@/store/store';
+import { useExternalState } from '@/wallet/hooks/useExternalState';
+import { WalletProvider } from '@/wallet/hooks/WalletContext';
+import { vd } from '@/wallet/vd';
 import { AppNavigator } from './navigators/AppNavigator';
 import { TonThemeProvider } from './TonThemeProvider';
-import { wirePorts } from './wirePorts';
-
-wirePorts();
+import { UnreadableWalletsScreen } from './UnreadableWalletsScreen';
 
 export function App() {
   const [areFontsLoaded, fontError] = useFonts(kitFonts);
@@ -23,21 +27,33 @@ export function App() {
 
   return (
     <GestureHandlerRootView style={styles.root}>
-      <Provider store={store}>
-        <KeyboardProvider>
-          <TonThemeProvider>
-            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-              <BlockableContent>
-                <AppNavigator />
-              </BlockableContent>
-              <ToastComponent />
-              <BlockingLoaderView />
-            </SafeAreaProvider>
-          </TonThemeProvider>
-        </KeyboardProvider>
-      </Provider>
+      <WalletProvider>
+        <Provider store={store}>
+          <KeyboardProvider>
+            <TonThemeProvider>
+              <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+                <BlockableContent>
+                  <ScrollPositionProvider>
+                    <Root />
+                  </ScrollPositionProvider>
+                </BlockableContent>
+                <ToastComponent />
+                <BlockingLoaderView />
+              </SafeAreaProvider>
+            </TonThemeProvider>
+          </KeyboardProvider>
+        </Provider>
+      </WalletProvider>
     </GestureHandlerRootView>
   );
+}
+
+/** Nothing while the engine starts: the splash screen covers the app. */
+function Root() {
+  const isInitiating = useAppSelector(isInitiatingSelector);
+  const isUnreadable = useExternalState(vd.startup, ({ status }) => status === 'unreadable');
+  if (isUnreadable) return <UnreadableWalletsScreen />;
+  return !isInitiating && <AppNavigator />;
 }
 
 const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -16,8 +16,9 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
+import { unlockKeys } from '@/store/wallet/unlock';
 import { badHostsPort } from '@/utils/with-retry';
-import { dispatchPort, navigationPort, openSheetPort } from '@/wallet/ports';
+import { dispatchPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import { features } from './features';
 
@@ -33,6 +34,7 @@ export function wirePorts(): void {
   openSheetPort.provide(openListedSheet);
   currentWalletPort.provide(() => vd.wallet ?? null);
   walletCountPort.provide(() => vd.wallets.size);
+  unlockPort.provide(unlockKeys);
   dispatchPort.provide(store.dispatch);
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 }

@@ -1,16 +1,15 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useTheme } from '@verdane/uikit';
-import { Fragment, useEffect, useMemo } from 'react';
+import { Fragment, useEffect, useMemo, useState } from 'react';
 import { LogBox } from 'react-native';
 import { navigationRef } from '@/navigation/container';
-import { goBack, navigate } from '@/navigation/helpers';
+import { goBack } from '@/navigation/helpers';
 import { prefetchScreens } from '@/navigation/late';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
-import { DevComponents } from '@/navigation/routes/names';
 import { backButton } from '@/platform/back-button';
-import { startPage } from '@/platform/start-page';
 import { systemBars } from '@/platform/system-bars';
 import { MainStack } from './MainStack';
+import { useArrival } from './useArrival';
 
 /** The first screen's own requests go first. */
 const PREFETCH_DELAY_MS = 300;
@@ -54,21 +53,12 @@ function useBackButton() {
   );
 }
 
-/** Only the developers' pages: no address may lead to any other screen. */
-function openStartPage() {
-  const page = Object.values(DevComponents).find((name) => name === startPage);
-  if (page) navigate(page);
-}
-
-function handleReady() {
-  openStartPage();
-  setTimeout(prefetchScreens, PREFETCH_DELAY_MS);
-}
-
 export function AppNavigator() {
   const { isDark, backgroundPageAlternate } = useTheme();
   const theme = useNavigationTheme();
+  const [isReady, setReady] = useState(false);
   useBackButton();
+  useArrival(isReady);
 
   useEffect(() => {
     const content = isDark ? 'light' : 'dark';
@@ -77,6 +67,11 @@ export function AppNavigator() {
       navigationBar: { color: backgroundPageAlternate, buttons: content },
     });
   }, [isDark, backgroundPageAlternate]);
+
+  const handleReady = () => {
+    setReady(true);
+    setTimeout(prefetchScreens, PREFETCH_DELAY_MS);
+  };
 
   // Without linking: the parameters of routes carry secrets, which must not reach an address line.
   return (

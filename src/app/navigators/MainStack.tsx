@@ -3,7 +3,7 @@ import { BackgroundTasks, listScreens, renderScreen, Stack, useStackOptions } fr
 import { TabStack } from './TabStack';
 import { useRootRoute } from './useRootRoute';
 
-/** Only one of these exists at a time, so no navigation leads past the lock to the tabs. */
+/** Only one of these exists at a time, and beside the lock no other screen does: no navigation leads past it. */
 const rootRoutes = [
   AppStackRouteNames.MainAccessConfirmation,
   MainStackRouteNames.Tabs,
@@ -18,6 +18,7 @@ const isRoot = (name: string) => rootRoutes.some((root) => root === name);
 export function MainStack() {
   const root = useRootRoute();
   const screenOptions = useStackOptions();
+  const isLocked = root === AppStackRouteNames.MainAccessConfirmation;
   const screens = listScreens(AppStackRouteNames.MainStack);
 
   return (
@@ -29,7 +30,7 @@ export function MainStack() {
         ) : (
           screens.filter(([name]) => name === root).map(renderScreen)
         )}
-        {screens.filter(([name]) => !isRoot(name)).map(renderScreen)}
+        {!isLocked && screens.filter(([name]) => !isRoot(name)).map(renderScreen)}
       </Stack.Navigator>
     </>
   );

@@ -6,6 +6,7 @@ import type { TabEntry } from '@/navigation/feature';
 import { routeTreePort } from '@/navigation/route-tree';
 import { MainStackRouteNames } from '@/navigation/routes/names';
 import { BackgroundTasks, RouteContent } from './FeatureStack';
+import { TabBarBackground } from './TabBarBackground';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 
@@ -41,8 +42,10 @@ export function TabStack() {
             height: ns(64) + (bottom > 0 ? ns(20) : 0),
             paddingHorizontal: ns(16),
             borderTopWidth: 0,
-            backgroundColor: theme.backgroundPageAlternate,
+            backgroundColor: 'transparent',
+            elevation: 0,
           },
+          tabBarBackground: () => <TabBarBackground />,
         }}
       >
         {tabs.map(([name, tab]) => (

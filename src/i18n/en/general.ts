@@ -44,5 +44,15 @@ export const general = {
     title: 'Update Verdane',
     version: 'Version {{version}}',
   },
+  wallet_list_damaged: {
+    caption:
+      'The list of your wallets on this device was damaged. Your funds are safe on the blockchain: import each wallet again with its recovery phrase.',
+    title: 'Couldn’t restore your wallets',
+  },
+  wallet_list_unreadable: {
+    caption: 'The device’s storage isn’t responding. Nothing was erased, so don’t reinstall the app.',
+    retry: 'Try again',
+    title: 'Couldn’t open your wallets',
+  },
   yesterday: 'Yesterday',
 };

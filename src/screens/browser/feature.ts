@@ -1,7 +1,9 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { trackEvent } from '@/store/analytics';
 import type { StackParams } from '@/utils/routes';
+import { useWallet } from '@/wallet/hooks/WalletContext';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -15,12 +17,20 @@ declare module '@/utils/routes' {
   }
 }
 
+/** Watch-only and signer wallets can't connect to apps. */
+function useCanBrowse() {
+  const wallet = useWallet();
+  return !wallet?.isWatchOnly && !wallet?.isSigner;
+}
+
 export const browserFeature: Feature = {
   tabs: {
     BrowserStack: {
       stack: { initialRouteName: 'Explore' },
       getLabel: () => t('tab_browser'),
       icon: 'ic-explore-28',
+      useIsShown: useCanBrowse,
+      onPress: () => trackEvent('browser_open'),
     },
   },
   screens: {

@@ -2,6 +2,7 @@ import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { useHaveNfts } from './useHaveNfts';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -20,6 +21,7 @@ export const collectiblesFeature: Feature = {
       component: PlaceholderScreen,
       getLabel: () => t('tab_collectibles'),
       icon: 'ic-purchases-28',
+      useIsShown: useHaveNfts,
     },
   },
   screens: {

@@ -2,6 +2,7 @@ import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { useTonPriceUpdater } from '@/wallet/hooks/prices';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -18,6 +19,7 @@ export const walletFeature: Feature = {
       icon: 'ic-wallet-28',
     },
   },
+  tasks: { MainStack: [useTonPriceUpdater] },
   sheets: {
     '/switch-wallet': { component: PlaceholderSheet },
   },

@@ -5,14 +5,10 @@ import { withRetry } from '@/utils/with-retry';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 import { takeLatest, type Workflow } from '../workflows';
+import { initHandler } from './initHandler';
+import { saveLogWorker } from './log';
 import { mainActions } from './slice';
-import {
-  getHiddenNotifications,
-  getSavedLogs,
-  hideNotification,
-  serviceNotification,
-  setSavedLogs,
-} from './storage';
+import { getHiddenNotifications, hideNotification, serviceNotification } from './storage';
 
 const notificationsReply = v.object({
   notifications: v.array(v.fallback(v.nullable(serviceNotification), null)),
@@ -27,23 +23,8 @@ async function loadNotificationsWorker(_: unknown, { dispatch, wait }: Workflow)
   dispatch(mainActions.setNotifications(notifications.filter(({ id }) => !hiddenIds.includes(id))));
 }
 
-let isLogRestored = false;
-
-/** Puts the log of earlier runs behind the entries of this one, once. */
-export async function restoreLog({ dispatch, getState }: Workflow) {
-  if (isLogRestored) return;
-  const saved = await getSavedLogs();
-  if (isLogRestored) return;
-  isLogRestored = true;
-  dispatch(mainActions.setLogs([...getState().main.logs, ...saved]));
-}
-
-async function saveLogWorker(_: unknown, workflow: Workflow) {
-  await workflow.wait(restoreLog(workflow));
-  await setSavedLogs(workflow.getState().main.logs);
-}
-
 export function mainSaga() {
+  takeLatest(mainActions.init, initHandler);
   takeLatest(mainActions.loadNotifications, loadNotificationsWorker);
   takeLatest(mainActions.addLog, saveLogWorker);
   takeLatest(mainActions.hideNotification, async ({ id, isPersistenceHide }) => {

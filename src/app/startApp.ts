@@ -1,0 +1,50 @@
+import { splashScreen } from '@/platform/splash-screen';
+import { storage } from '@/platform/storage';
+import { onUncaughtError } from '@/platform/uncaught-errors';
+import { initStats, recordError, trackEvent, trackFirstLaunch } from '@/store/analytics';
+import { useAppThemeStore } from '@/store/app-theme';
+import { debugLog } from '@/store/debugLog';
+import { mainActions } from '@/store/main/slice';
+import { batchActions } from '@/store/root-reducer';
+import { store } from '@/store/store';
+import { walletActions } from '@/store/wallet/slice';
+import { toError } from '@/utils/toError';
+import { config } from '@/wallet/config/config';
+import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { rootSaga } from './rootSaga';
+import { wirePorts } from './wirePorts';
+
+/** Everything before the first `await` is done by the first render. */
+export async function startApp(): Promise<void> {
+  splashScreen.hold();
+  wirePorts();
+  rootSaga();
+  onUncaughtError(reportUncaughtError);
+
+  await Promise.all([config.load(), useAppThemeStore.hydrated]);
+  vd.onChangeWallet(mirrorWallet);
+  store.dispatch(mainActions.init());
+
+  initStats();
+  trackEvent('launch_app');
+  trackFirstLaunch();
+  // An older version left this key behind.
+  storage.removeItem('x').catch(() => {});
+}
+
+function reportUncaughtError(thrown: unknown, isFatal: boolean) {
+  const error = toError(thrown);
+  recordError(error, isFatal);
+  debugLog('JsError', error, isFatal);
+}
+
+function mirrorWallet(wallet: Wallet | undefined) {
+  store.dispatch(
+    batchActions(
+      walletActions.setAddress({ ton: wallet?.bounceableAddress }),
+      walletActions.setWallet(wallet ? createLegacyWallet(wallet) : null),
+    ),
+  );
+}
