@@ -1,0 +1,50 @@
+import { act } from '@testing-library/react-native';
+import { beginCell } from '@ton/core';
+import { getCurrentRoute } from '@/navigation/container';
+import { goBack } from '@/navigation/helpers';
+import { navigation } from '@/navigation/navigation';
+import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import type { Routes } from '@/utils/routes';
+import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { WalletType } from '@/wallet/model/wallet-config';
+import { SignerManager } from '@/wallet/signer/SignerManager';
+import { wirePorts } from '../../wirePorts';
+import { describeRoutes, renderTestApp } from './test-app';
+
+const signer = new SignerManager({
+  identifier: 'wallet',
+  type: WalletType.Signer,
+  pubkey: '00'.repeat(32),
+  version: WalletContractVersion.v4R2,
+});
+
+beforeEach(() => {
+  wirePorts();
+  return renderTestApp(PlaceholderSheet);
+});
+
+test("the signer's screen opens even right after a tap has opened another", async () => {
+  await act(async () => {
+    navigation.navigate('Send');
+  });
+  let signing: Promise<unknown> | undefined;
+  await act(async () => {
+    signing = signer.signWithSigner(beginCell().endCell());
+  });
+  expect(describeRoutes()).toBe('MainStack(Tabs(Balances)) Send /signer-confirm');
+
+  const params = getCurrentRoute()?.params as Routes['/signer-confirm'];
+  params.onClose();
+  await expect(signing).rejects.toThrow(CanceledActionError);
+});
+
+test("closing the Ledger's sheet cancels the signing", async () => {
+  const onFail = jest.fn();
+  await act(async () => {
+    signer.obtainLedgerProof({ domain: '', timestamp: 0, payload: Buffer.alloc(0) }).catch(onFail);
+  });
+  expect(onFail).not.toHaveBeenCalled();
+  await act(async () => goBack());
+  expect(onFail).toHaveBeenCalledWith(expect.any(CanceledActionError));
+});
