@@ -16,6 +16,10 @@ const keyName = 'items';
 
 /** The key never leaves the browser's own keeping: scripts can use it, not read it. */
 async function getKey(): Promise<CryptoKey> {
+  const stored = await get<CryptoKey>(keyName, keys);
+  if (stored) {
+    return stored;
+  }
   const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
