@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { config } from '../config/config';
-import { address, amount, maybe, text } from '../indexer/replies/fields';
+import { address, amount, entries, maybe, text } from '../indexer/replies/fields';
 import {
   WalletContractFeature,
   WalletContractFeatures,
@@ -41,7 +41,7 @@ export const subscriptionInvoice = v.object({
 });
 export type SubscriptionInvoice = v.InferOutput<typeof subscriptionInvoice>;
 
-const subscriptionsReply = v.object({ data: v.record(v.string(), subscriptionInvoice) });
+const subscriptionsReply = v.object({ data: entries(subscriptionInvoice) });
 
 export interface SubscriptionsState {
   isLoading: boolean;
