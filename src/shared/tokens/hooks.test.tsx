@@ -21,7 +21,7 @@ beforeAll(async () => {
   engine = await startTestEngine();
   usdt = engine.localnet.assets.mainnet.jettons.usdt.toRawString();
   await vd.tonPrice.load();
-}, 60_000);
+});
 
 afterAll(() => engine.close());
 
