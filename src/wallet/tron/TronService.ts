@@ -33,13 +33,10 @@ export class TronService {
   /** Rejects when the relay refuses. */
   async send(tonSecretKey: Uint8Array, request: RelayRequest): Promise<void> {
     const { owner } = this;
-    const [{ hashRequest }, { signHash }, { walletImplementation, chainId }] = await Promise.all([
-      import('./request-hash'),
-      import('./keys'),
-      this.tronapi.settings.getSettings(),
-    ]);
-    const hash = hashRequest(request, walletImplementation, chainId);
-    await this.tronapi.wallet.publish(owner, { request, hash, signature: signHash(hash, tonSecretKey) });
+    const settings = await this.tronapi.settings.getSettings();
+    // One import: what two late chunks share, Metro moves into the start-up script.
+    const { signRequest } = await import('./signing');
+    await this.tronapi.wallet.publish(owner, signRequest(request, settings, tonSecretKey));
   }
 
   private get owner() {

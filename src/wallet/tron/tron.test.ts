@@ -5,7 +5,7 @@ import type { Localnet } from '../../../localnet/server';
 import { config } from '../config/config';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { createTronOwnerAddress, signHash, tonPKToTronPK } from './keys';
-import { hashRequest } from './request-hash';
+import { hashRequest } from './signing';
 import { seeIfValidTronAddress, TronAddress } from './TronAddress';
 import { createTronApiInstance } from './TronAPI';
 import { TronService } from './TronService';

@@ -1,5 +1,6 @@
 import { tronRelayDomain } from '@/utils/release';
 import { encodePackedBytes, encodeTronParams, keccak256 } from './abi';
+import { signHash } from './keys';
 import type { RelayRequest } from './TronAPI';
 
 const DOMAIN_TYPE =
@@ -35,4 +36,13 @@ export function hashRequest(request: RelayRequest, walletImplementation: string,
     ),
   );
   return keccak256(encodePackedBytes(['0x1901', domainHash(walletImplementation, chainId), requestHash]));
+}
+
+export function signRequest(
+  request: RelayRequest,
+  { walletImplementation, chainId }: { walletImplementation: string; chainId: number | string },
+  tonSecretKey: Uint8Array,
+) {
+  const hash = hashRequest(request, walletImplementation, chainId);
+  return { request, hash, signature: signHash(hash, tonSecretKey) };
 }
