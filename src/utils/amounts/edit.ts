@@ -1,0 +1,79 @@
+import type { TypedAmount } from './amount';
+import { formatInputAmount } from './input';
+import { getNumberFormat } from './number-format';
+
+export interface Selection {
+  start: number;
+  end: number;
+}
+
+export interface Edit {
+  previous: string;
+  next: string;
+  /** What was selected in `previous`, if the field has told. */
+  selection?: Selection;
+}
+
+/** A text field reports its new text only; what was put in, and where, has to be worked out. */
+function findInsertion({ previous, next, selection }: Edit) {
+  const split = (head: number, tail: number) => ({
+    before: next.slice(0, head),
+    inserted: next.slice(head, next.length - tail),
+    after: next.slice(next.length - tail),
+  });
+
+  if (selection) {
+    const [head, tail] = [previous.slice(0, selection.start), previous.slice(selection.end)];
+    if (next.startsWith(head) && next.slice(head.length).endsWith(tail))
+      return split(head.length, tail.length);
+  }
+
+  const shorter = Math.min(previous.length, next.length);
+  let head = 0;
+  while (head < shorter && previous[head] === next[head]) head++;
+  let tail = 0;
+  while (head + tail < shorter && previous.at(-1 - tail) === next.at(-1 - tail)) tail++;
+  const isReplaced = head + tail < shorter;
+  return isReplaced ? split(0, 0) : split(head, tail);
+}
+
+/** Groups count only in threes and never after a leading zero, so "0.250" is never 250. */
+function readAs(text: string, decimalSign: string, groupSign: string) {
+  const [integer, fraction = '', ...rest] = text.split(decimalSign);
+  const digits = integer.replaceAll(groupSign, ' ');
+  const isNumber = /^(?:\d*|[1-9]\d{0,2}(?: \d{3})+)$/.test(digits) && /^\d*$/.test(fraction);
+  if (!isNumber || rest.length > 0 || digits + fraction === '') return null;
+  return { integer: digits.replaceAll(' ', ''), fraction };
+}
+
+/** The device's own way of writing numbers is tried first: it decides what "1,234" means. */
+function readPasted(pasted: string, unit: string) {
+  const { decimalSeparator, groupingSeparator } = getNumberFormat();
+  const otherSign = decimalSeparator === '.' ? ',' : '.';
+  const trimmed = pasted.trim();
+  const number = unit && trimmed.endsWith(unit) ? trimmed.slice(0, -unit.length).trim() : trimmed;
+  const text = number.replace(/[\s'’]/g, ' ');
+  return (
+    readAs(text, decimalSeparator, groupingSeparator || ' ') ??
+    readAs(text, otherSign, decimalSeparator) ??
+    readAs(text, decimalSeparator, otherSign)
+  );
+}
+
+/**
+ * What an amount field shows after a keystroke or a paste; null for a paste that is no amount. A pasted amount may
+ * end in `unit`, the field's own currency.
+ */
+export function applyEdit(edit: Edit, decimals: number, unit = ''): TypedAmount | null {
+  const { decimalSeparator } = getNumberFormat();
+  const { before, inserted, after } = findInsertion(edit);
+
+  if (inserted.length <= 1) {
+    return formatInputAmount(before + inserted.replace(/[.,]/, decimalSeparator) + after, decimals);
+  }
+
+  const pasted = readPasted(inserted, unit);
+  if (!pasted || (pasted.fraction && (before + after).includes(decimalSeparator))) return null;
+  const fraction = pasted.fraction && decimalSeparator + pasted.fraction;
+  return formatInputAmount(before + pasted.integer + fraction + after, decimals, true, true);
+}
