@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
   withSpring,
 } from 'react-native-reanimated';
+import { swallowClick } from '../swallow-click';
 import { choosePage } from './choosePage';
 import type { PagerProps } from './types';
 
@@ -18,13 +19,6 @@ document.head.append(rule);
 const mark: object = { dataSet: { pager: '' } };
 
 const settling = { duration: 300, dampingRatio: 1 };
-
-/** The browser would press what the mouse lets go of after a swipe. */
-function swallowClick() {
-  const swallow = (event: Event) => event.stopPropagation();
-  window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
-}
 
 /** A row of pages that follows fingers, mice and trackpads alike. */
 export function Pager(props: PagerProps) {

@@ -1,0 +1,3 @@
+import type { InertProps } from './types';
+
+export const inert: InertProps = { 'aria-hidden': true, pointerEvents: 'none' };
