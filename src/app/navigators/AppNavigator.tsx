@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useTheme } from '@verdane/uikit';
 import { Fragment, useEffect, useMemo, useState } from 'react';
 import { LogBox } from 'react-native';
+import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
 import { navigationRef } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { prefetchScreens } from '@/navigation/late';
@@ -81,7 +82,9 @@ export function AppNavigator() {
       documentTitle={{ enabled: false }}
       onReady={handleReady}
     >
-      <AppStack />
+      <SkeletonProvider>
+        <AppStack />
+      </SkeletonProvider>
     </NavigationContainer>
   );
 }
