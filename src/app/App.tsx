@@ -6,6 +6,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { ScrollPositionProvider } from '@/legacy-uikit/scroll/scroll-position';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { HideableAmountProvider } from '@/shared/privacy/HideableAmountProvider';
 import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
 import { useAppSelector } from '@/store/hooks';
 import { isInitiatingSelector } from '@/store/selectors';
@@ -34,7 +35,9 @@ export function App() {
               <SafeAreaProvider initialMetrics={initialWindowMetrics}>
                 <BlockableContent>
                   <ScrollPositionProvider>
-                    <Root />
+                    <HideableAmountProvider>
+                      <Root />
+                    </HideableAmountProvider>
                   </ScrollPositionProvider>
                 </BlockableContent>
                 <ToastComponent />
