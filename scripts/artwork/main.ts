@@ -70,6 +70,11 @@ async function writeGradient(source: string, file: string) {
   await writePicture(svg, path.join(root, file), 1, 128);
 }
 
+async function writeSharpPicture(source: string, file: string) {
+  const svg = await readFile(path.join(__dirname, 'pictures', `${source}.svg`), 'utf8');
+  await writePicture(svg, path.join(root, file), iconDensity, 32);
+}
+
 async function writeAnimations(folder: string) {
   await mkdir(folder, { recursive: true });
   for (const [name, document] of Object.entries(animations)) {
@@ -93,6 +98,10 @@ async function main() {
 
   await writeGradient('shimmer', 'uikit/assets/shimmer.png');
   await writeGradient('glow', 'src/legacy-uikit/TonDiamondIcon/blur.png');
+  await writeSharpPicture('arrow', 'src/legacy-uikit/SwapArrows/icon-arrow.png');
+  for (const pool of ['whales', 'tf', 'tonstakers']) {
+    await writeSharpPicture(`pool-${pool}`, `uikit/assets/staking/${pool}.png`);
+  }
   await writeAnimations(path.join(root, 'uikit/assets/lottie'));
   await writeAppPictures(path.join(folders.drawings, 'logo.svg'), path.join(root, 'assets/images'));
 }
