@@ -1,12 +1,16 @@
 export const general = {
   /** What a screen reader says of controls that show only an icon. */
   accessibility: {
+    add: 'Add',
+    amount: 'Amount',
     back: 'Back',
     clear: 'Clear',
     close: 'Close',
     delete: 'Delete',
     passcode_progress: '%{entered} of %{length} digits entered',
     passcode_wrong: 'Wrong passcode',
+    remove: 'Remove',
+    swap_currencies: 'Swap currencies',
   },
   auth_failed: 'Authentication failed',
   cancel: 'Cancel',
