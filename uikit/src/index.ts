@@ -60,6 +60,7 @@ export { Picture } from './components/Picture/Picture';
 export { Pressable } from './components/Pressable/Pressable';
 export { Radio } from './components/Radio/Radio';
 export { RefreshControl } from './components/RefreshControl/RefreshControl';
+export { AnimatedFlashList } from './components/Screen/containers/ScreenScrollList';
 export type { ScreenScrollViewRef } from './components/Screen/containers/ScreenScrollView';
 export { type BackButtonIcon, HeaderBackButton } from './components/Screen/headers/HeaderBackButton';
 export {

@@ -21,7 +21,7 @@ function List<Item>({ style, ...props }: ListProps<Item>) {
   return <FlashList {...props} style={StyleSheet.flatten(style)} />;
 }
 
-const AnimatedList = Animated.createAnimatedComponent(List) as typeof List;
+export const AnimatedFlashList = Animated.createAnimatedComponent(List) as typeof List;
 
 export interface ScreenScrollListProps<Item>
   extends Omit<ListProps<Item>, 'contentContainerStyle' | 'ListHeaderComponent'> {
@@ -46,7 +46,7 @@ function ScrollList<Item>(props: ScreenScrollListProps<Item>) {
 
   return (
     <ScrollFrame hideBottomSeparator={hideBottomSeparator}>
-      <AnimatedList
+      <AnimatedFlashList
         showsVerticalScrollIndicator={false}
         maintainVisibleContentPosition={maintainVisibleContentPosition}
         {...container}
