@@ -3,6 +3,7 @@ import { memo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/translator';
 import { convertHexToRGBA } from '@/utils/colors';
+import type { ThemeColor } from '../../theme/themes';
 import { Text } from '../Text/Text';
 import { TextTypes } from '../Text/typography';
 import { TouchableOpacity } from '../TouchableOpacity/TouchableOpacity';
@@ -13,10 +14,12 @@ interface ShowMoreProps {
   maxLines: number;
   /** Colour of the surface behind the text, as "#" and hexadecimal digits. */
   gradientColor: string;
+  color?: ThemeColor;
   disabled?: boolean;
 }
 
-export const ShowMore = memo(function ShowMore({ text, maxLines, gradientColor, disabled }: ShowMoreProps) {
+export const ShowMore = memo(function ShowMore(props: ShowMoreProps) {
+  const { text, maxLines, gradientColor, color, disabled } = props;
   const [isOverflowing, setOverflowing] = useState(false);
   const [isExpanded, setExpanded] = useState(false);
   const isCut = isOverflowing && !isExpanded;
@@ -29,7 +32,7 @@ export const ShowMore = memo(function ShowMore({ text, maxLines, gradientColor, 
 
   return (
     <View>
-      <Text type="body2" numberOfLines={isCut ? maxLines : undefined} onLayout={countLines}>
+      <Text type="body2" color={color} numberOfLines={isCut ? maxLines : undefined} onLayout={countLines}>
         {text}
       </Text>
       {isCut && (
