@@ -1,0 +1,19 @@
+import { deviceHeight } from '@/utils/scaling';
+import { POPUP_ROW_HEIGHT, placePanel } from './usePopup';
+
+const bottom = deviceHeight - 64 - 32;
+const oneRow = POPUP_ROW_HEIGHT + 0.5;
+
+test.each([
+  ['all rows where they fit', 10, { rowCount: 2 }, { top: 10, height: oneRow + POPUP_ROW_HEIGHT }],
+  ['no more than its limit', 10, { rowCount: 10, maxHeight: 100 }, { top: 10, height: 100 }],
+  ['the room above the tab bar', bottom - 150, { rowCount: 10 }, { top: bottom - 150, height: 150 }],
+  [
+    'one whole row at the very edge',
+    deviceHeight,
+    { rowCount: 10 },
+    { top: bottom - oneRow, height: oneRow },
+  ],
+])('a panel takes %s', (_name, top, limits, place) => {
+  expect(placePanel(top, { ...limits, bottomInset: 64 })).toEqual(place);
+});

@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { deviceHeight, ns } from '@/utils/scaling';
+import { type PopupAnchor, usePopupAnimation } from './usePopupAnimation';
+
+/** Rows are 48 high, and overlap by half a point. */
+export const POPUP_ROW_HEIGHT = ns(48) - 0.5;
+const BOTTOM_MARGIN = 32;
+
+interface PanelLimits {
+  rowCount: number;
+  maxHeight?: number;
+  /** What covers the bottom of the window. */
+  bottomInset?: number;
+}
+
+/** A panel ends above the bottom margin; where not even one row fits there, it moves up. */
+export function placePanel(
+  wantedTop: number,
+  { rowCount, maxHeight = Infinity, bottomInset = 0 }: PanelLimits,
+) {
+  const measure = (rows: number) => POPUP_ROW_HEIGHT * rows + 0.5;
+  const bottom = deviceHeight - bottomInset - BOTTOM_MARGIN;
+  const top = Math.min(wantedTop, bottom - measure(1));
+  return { top, height: Math.max(measure(1), Math.min(measure(rowCount), bottom - top, maxHeight)) };
+}
+
+interface PopupOptions extends PanelLimits {
+  anchor: PopupAnchor;
+  width: number;
+  /** Added to the trigger's top. */
+  topOffset: number;
+}
+
+/** The life of a panel that opens at its trigger. */
+export function usePopup({ anchor, width, topOffset, ...limits }: PopupOptions) {
+  const triggerRef = useRef<View>(null);
+  const [place, setPlace] = useState<{ top: number; height: number } | null>(null);
+  const [isClosing, setClosing] = useState(false);
+  const { top, height } = place ?? { top: 0, height: 0 };
+  const { open, close, style } = usePopupAnimation({ anchor, width, height });
+  const isVisible = place !== null;
+
+  useEffect(() => {
+    if (isVisible) open();
+  }, [isVisible, open]);
+
+  return {
+    triggerRef,
+    isVisible,
+    panel: { anchor, top, width, height, isClosing, animatedStyle: style },
+    show() {
+      triggerRef.current?.measureInWindow((_x, y) => setPlace(placePanel(y + topOffset, limits)));
+    },
+    hide(onHidden?: () => void) {
+      // A second close would interrupt the first, and its choice would be lost.
+      if (isClosing) return;
+      setClosing(true);
+      close(() => {
+        setPlace(null);
+        setClosing(false);
+        onHidden?.();
+      });
+    },
+  };
+}
+
+export type Popup = ReturnType<typeof usePopup>;
