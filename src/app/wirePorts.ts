@@ -5,6 +5,7 @@ import {
   routerPort,
   screenFocusPort,
   tabBarPort,
+  tonDiamondPort,
 } from '@verdane/uikit';
 import { getCurrentRouteName } from '@/navigation/container';
 import { goBack, navigate } from '@/navigation/helpers';
@@ -13,6 +14,7 @@ import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
 import { walletCountPort } from '@/navigation/routes/open';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
+import { useDrawTonDiamond } from '@/shared/diamonds/useDiamondIcon';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
@@ -30,6 +32,7 @@ export function wirePorts(): void {
   screenFocusPort.provide(useFocusEffect);
   tabBarPort.provide({ useHeight: useBottomTabBarHeight, useScrollToTop });
   // Unthrottled: the engine opens a signer's screen right after the tap that opened another.
+  tonDiamondPort.provide(useDrawTonDiamond);
   navigationPort.provide({ navigate, goBack, getCurrentRouteName });
   openSheetPort.provide(openListedSheet);
   currentWalletPort.provide(() => vd.wallet ?? null);

@@ -2,6 +2,7 @@ import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { useDiamondsChecker } from '@/shared/diamonds/useDiamondsChecker';
 import { useHaveNfts } from './useHaveNfts';
 
 declare module '@/utils/routes' {
@@ -37,4 +38,5 @@ export const collectiblesFeature: Feature = {
   sheets: {
     '/burn-vouchers': { component: PlaceholderSheet },
   },
+  tasks: { MainStack: [useDiamondsChecker] },
 };
