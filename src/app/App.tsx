@@ -4,8 +4,10 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { POPUP_PORTAL } from '@/legacy-uikit/popups/portal-name';
 import { ScrollPositionProvider } from '@/legacy-uikit/scroll/scroll-position';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { PortalDestination, PortalProvider } from '@/platform/portal';
 import { HideableAmountProvider } from '@/shared/privacy/HideableAmountProvider';
 import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
 import { useAppSelector } from '@/store/hooks';
@@ -33,15 +35,18 @@ export function App() {
           <KeyboardProvider>
             <TonThemeProvider>
               <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-                <BlockableContent>
-                  <ScrollPositionProvider>
-                    <HideableAmountProvider>
-                      <Root />
-                    </HideableAmountProvider>
-                  </ScrollPositionProvider>
-                </BlockableContent>
-                <ToastComponent />
-                <BlockingLoaderView />
+                <PortalProvider>
+                  <BlockableContent>
+                    <ScrollPositionProvider>
+                      <HideableAmountProvider>
+                        <Root />
+                      </HideableAmountProvider>
+                    </ScrollPositionProvider>
+                  </BlockableContent>
+                  <ToastComponent />
+                  <BlockingLoaderView />
+                  <PortalDestination name={POPUP_PORTAL} />
+                </PortalProvider>
               </SafeAreaProvider>
             </TonThemeProvider>
           </KeyboardProvider>

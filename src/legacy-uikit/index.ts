@@ -10,9 +10,11 @@ export { IconButton, IconButtonList } from './IconButton';
 export { InlineHeader } from './InlineHeader';
 export { FormItem } from './Input/FormItem';
 export { Input, type InputProps } from './Input/Input';
+export { InternalNotification, type InternalNotificationData } from './InternalNotification';
 export { Icon } from './icons/Icon';
 export type { LegacyIconNames } from './icons/icons';
 export { List } from './List/List';
+export { RoundedSectionList } from './List/RoundedSectionList';
 export { Separator } from './List/Separator';
 export { SwitchItem } from './List/SwitchItem';
 export { ListButton } from './ListButton';
@@ -20,6 +22,8 @@ export { ListHeader } from './ListHeader';
 export { Loader } from './Loader';
 export { LargeNavBar } from './NavBar/LargeNavBar';
 export { NavBar, NavBarHelper } from './NavBar/NavBar';
+export { PopupMenu, PopupMenuItem } from './popups/PopupMenu';
+export { PopupSelect, PopupSelectItem } from './popups/PopupSelect';
 export {
   AnimatedView,
   DevSeparator,
@@ -28,6 +32,7 @@ export {
   TouchableHighlight,
   TouchableOpacity,
 } from './primitives';
+export { Screen } from './Screen/Screen';
 export { ShowMore } from './ShowMore';
 export { Skeleton } from './Skeleton/Skeleton';
 export { SpoilerView } from './SpoilerView';
@@ -40,6 +45,7 @@ export { useScrollHandler } from './scroll/useScrollHandler';
 export { Tag, type TagType } from './Tag';
 export { SText, Text, type TextProps, textVariants } from './Text';
 export { TokenListItem } from './TokenListItem';
+export { TonDiamondIcon } from './TonDiamondIcon/TonDiamondIcon';
 export { TransitionOpacity } from './TransitionOpacity';
 export { Tabs } from './tabs/Tabs';
 export { AccentKey, AppearanceAccents, getAccentIdByDiamondsNFT, getDiamondSizeRatio } from './theme/accents';
