@@ -58,7 +58,12 @@ const sizes: Record<NonNullable<ButtonProps['size']>, Measures> = {
     titlePadding: 20,
     box: { minWidth: ns(48), borderRadius: ns(24) },
   },
-  large: { height: 56, variant: 'label1', box: { minWidth: ns(56), borderRadius: ns(RADIUS.normal) } },
+  large: {
+    height: 56,
+    variant: 'label1',
+    titlePadding: 8,
+    box: { minWidth: ns(56), borderRadius: ns(RADIUS.normal) },
+  },
 };
 
 function chooseColors(

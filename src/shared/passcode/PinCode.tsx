@@ -105,7 +105,10 @@ const ease = (target: number) => withTiming(target, { duration: STEP_MS, easing:
 const blend = (target: number) => withTiming(target, { duration: STEP_MS, easing: Easing.linear });
 
 function Point({ index, isActive, isError, isSuccess }: PointProps) {
-  const { backgroundTertiary, accentPrimary, accentPositive, accentNegative } = useTheme().colors;
+  const { colors, isDark } = useTheme();
+  const { accentPrimary, accentPositive, accentNegative } = colors;
+  // The light theme's tertiary background can't be told from its page.
+  const empty = isDark ? colors.backgroundTertiary : colors.backgroundQuaternary;
   const pop = useSharedValue(0);
   const stage = useSharedValue(Stage.Empty);
 
@@ -129,11 +132,7 @@ function Point({ index, isActive, isError, isSuccess }: PointProps) {
 
   const verdict = isSuccess ? accentPositive : accentNegative;
   const look = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(
-      stage.value,
-      [0, 1, 2, 3],
-      [backgroundTertiary, accentPrimary, verdict, backgroundTertiary],
-    ),
+    backgroundColor: interpolateColor(stage.value, [0, 1, 2, 3], [empty, accentPrimary, verdict, empty]),
     transform: [{ scale: 1 + 0.33 * pop.value }],
   }));
   return <Animated.View style={[styles.point, look]} />;
