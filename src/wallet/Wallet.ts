@@ -59,7 +59,7 @@ export class Wallet extends WalletContent {
     this.status.persist({
       storage,
       key: `${this.persistPath}/status`,
-      partialize: ({ updatedAt }) => ({ updatedAt }),
+      storedFields: ['updatedAt'],
     });
     this.setup.persist({
       storage,

@@ -10,6 +10,7 @@ import type { AppVault } from '../vault/AppVault';
 import { generateMnemonic } from '../vault/mnemonic';
 import type { Wallet } from '../Wallet';
 import { findVersion, HARDWARE_VERSION, type LedgerCandidate } from './candidates';
+import { NoActiveWalletError, UnknownContractError } from './errors';
 import { getCopyName, getLedgerWalletNames, getNewWalletName, withVersionName } from './wallet-names';
 
 export type ImportOptions = Partial<
@@ -60,7 +61,7 @@ export class WalletAdder {
     const raw = Address.parse(address).toRaw();
     const { public_key: pubkey } = await this.mainnet.accounts.getAccountPublicKey(raw);
     const version = findVersion(await Address.fromPubkey(pubkey, false), raw);
-    if (!version) throw new Error('Unknown contract');
+    if (!version) throw new UnknownContractError();
     return this.add(() => [
       { name, type: WalletType.WatchOnly, pubkey, version, workchain: workchainOf(raw) },
     ]);
@@ -104,7 +105,7 @@ export class WalletAdder {
   /** Adds the current wallet's key under another contract version. The selection stays. */
   async addCopy(version: WalletContractVersion): Promise<string> {
     const source = this.list.current;
-    if (!source) throw new Error('No active wallet');
+    if (!source) throw new NoActiveWalletError();
     const record: WalletConfig = {
       ...source.config,
       identifier: crypto.randomUUID(),
