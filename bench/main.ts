@@ -1,15 +1,17 @@
 import { historyPages } from './figures/history-pages';
+import { refresh } from './figures/refresh';
 import { scrolling } from './figures/scrolling';
 import { bytecodeSize, scriptSize } from './figures/sizes';
 
-const figures = [scriptSize, bytecodeSize, scrolling, historyPages];
+const figures = [scriptSize, bytecodeSize, scrolling, refresh, historyPages];
 
 async function main() {
   for (const measure of figures) {
-    const { name, value, target, detail } = await measure();
-    console.log(
-      `${value <= target ? '✓' : '✗'} ${name}: ${value.toFixed(2)} (at most ${target}) — ${detail}`,
-    );
+    for (const { name, value, target, detail } of [await measure()].flat()) {
+      console.log(
+        `${value <= target ? '✓' : '✗'} ${name}: ${value.toFixed(2)} (at most ${target}) — ${detail}`,
+      );
+    }
   }
 }
 
