@@ -14,10 +14,8 @@ function isWordList(value: unknown) {
 function mask(this: Record<string, unknown>, field: string, value: unknown) {
   const original = this[field];
   if (SECRET_FIELD.test(field) || original instanceof Uint8Array || isWordList(value)) return MASK;
-  if (original instanceof Error || typeof value === 'bigint' || typeof value === 'string') {
-    return withoutPhrases(String(original instanceof Error ? original : value));
-  }
-  return value;
+  if (original instanceof Error || typeof original === 'bigint') return withoutPhrases(String(original));
+  return typeof value === 'string' ? withoutPhrases(value) : value;
 }
 
 /** A JSON copy for the log and for inspection: errors as text; phrases, passcodes and keys masked. Never throws. */

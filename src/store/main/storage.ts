@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { storage } from '@/platform/storage';
+import { createQueue } from '@/utils/createQueue';
 import { storedList } from '../storedList';
 
 const logEntry = v.object({
@@ -31,17 +32,14 @@ const hiddenNotifications = storedList('mainnet_default_hidden_internal_notifica
 
 export const getHiddenNotifications = hiddenNotifications.read;
 
-let lastHide: Promise<unknown> = Promise.resolve();
+/** Two hides at once would both read the same list, and one id would be lost. */
+const enqueue = createQueue();
 
-/** Calls are queued: two at once would both read the same list, and one id would be lost. */
-export function hideNotification(id: ServiceNotification['id']): Promise<void> {
-  const hide = lastHide.then(async () => {
+export const hideNotification = (id: ServiceNotification['id']) =>
+  enqueue(async () => {
     const ids = [...(await getHiddenNotifications()), id];
     await hiddenNotifications.write(ids.slice(-MAX_HIDDEN_NOTIFICATIONS));
   });
-  lastHide = hide.catch(() => {});
-  return hide;
-}
 
 const SWAP_SHOWN_COUNT_KEY = 'swap_shown_count';
 
