@@ -5,32 +5,17 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { Sheet } from '@/navigation/actions';
 import { navigationRef } from '@/navigation/container';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
-import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
 import { device } from '@/platform/device';
-import { features } from '../../features';
 import { MainStack } from '../MainStack';
+import { provideBlankRoutes } from './provideBlankRoutes';
 
 jest.mock('../useRootRoute', () => ({ useRootRoute: () => 'Tabs' }));
 
 const AppStack = withModalStack({ RootStack: MainStack, ModalStack: createModalStackNavigator(Fragment) });
 
-const Empty = () => null;
-
-function blank<Entry extends object>(table: ReadonlyMap<string, Entry>, changes: object = {}) {
-  return new Map([...table].map(([name, entry]) => [name, { ...entry, component: Empty, ...changes }]));
-}
-
 /** Draws the app's own navigators and routes with empty screens and no tasks; every sheet is `component`. */
-export async function renderTestApp(component: Sheet['component'] = Empty) {
-  const tree = createRouteTree(features);
-  routeTreePort.provide({
-    ...tree,
-    stacks: new Map([...tree.stacks].map(([name, screens]) => [name, blank(screens)])),
-    tabs: blank(tree.tabs, { useIsShown: undefined, useHasBadge: undefined, onPress: undefined }),
-    pages: blank(tree.pages),
-    sheets: blank(tree.sheets, { component }),
-    getTasks: () => [],
-  });
+export async function renderTestApp(component?: Sheet['component']) {
+  provideBlankRoutes(component);
   await render(
     <SafeAreaInsetsContext value={device.safeArea}>
       <NavigationContainer ref={navigationRef}>
