@@ -3,7 +3,7 @@ import { expect, test } from './support/app';
 
 const tabs = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
 const startScreen = (page: Page) => page.getByText('Start', { exact: true });
-const lockScreen = (page: Page) => page.getByText('MainAccessConfirmation');
+const lockScreen = (page: Page) => page.getByRole('heading', { name: 'Enter passcode' });
 
 test('a fresh install shows the start screen, and reports its first launch once', async ({
   page,

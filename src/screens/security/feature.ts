@@ -1,5 +1,7 @@
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { AccessConfirmation } from './AccessConfirmation/AccessConfirmation';
+import { AppLock } from './AccessConfirmation/AppLock';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -8,14 +10,15 @@ declare module '@/utils/routes' {
     ResetPin: { passcode: string };
     ChangePinBiometry: { passcode: string };
     Security: undefined;
-    AccessConfirmation: { withoutBiometryOnOpen?: boolean; walletIdentifier?: string };
+    AccessConfirmation: { withoutBiometryOnOpen?: boolean; walletIdentifier?: string; onGoBack?(): void };
   }
 }
 
 export const securityFeature: Feature = {
   screens: {
     MainStack: {
-      MainAccessConfirmation: { component: PlaceholderScreen },
+      // Not `late`: the lock is a first screen, and the confirmation shares its form.
+      MainAccessConfirmation: { component: AppLock },
       ChangePin: { component: PlaceholderScreen },
       ResetPin: { component: PlaceholderScreen },
       ChangePinBiometry: { component: PlaceholderScreen, options: { gestureEnabled: false } },
@@ -26,7 +29,7 @@ export const securityFeature: Feature = {
   },
   pages: {
     AccessConfirmation: {
-      component: PlaceholderScreen,
+      component: AccessConfirmation,
       options: { presentation: 'fullScreenModal', animation: 'fade' },
     },
   },

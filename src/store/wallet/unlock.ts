@@ -22,6 +22,7 @@ export class UnlockVaultError extends Error {
 }
 
 export interface PendingConfirmation {
+  id: string;
   resolve(vault: UnlockedVault): void;
   reject(error: Error): void;
 }
@@ -41,7 +42,7 @@ export function confirmationVaultReset(): void {
 export function waitAccessConfirmation(withoutBiometryOnOpen: boolean, walletIdentifier: string) {
   return new Promise<UnlockedVault>((resolve, reject) => {
     pendingConfirmation?.reject(new CanceledActionError());
-    pendingConfirmation = { resolve, reject };
+    pendingConfirmation = { id: crypto.randomUUID(), resolve, reject };
     openAccessConfirmation(withoutBiometryOnOpen, walletIdentifier);
   });
 }

@@ -1,0 +1,56 @@
+import { Screen, Steezy } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { Button } from '@/legacy-uikit/Button';
+import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
+import { alerts } from '@/platform/alerts';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { mainActions } from '@/store/main/slice';
+import { walletGeneratedVaultSelector } from '@/store/selectors';
+import { walletActions } from '@/store/wallet/slice';
+import { delay } from '@/utils/delay';
+import type { UnlockedVault } from '@/wallet/legacy/Vault';
+import { vd } from '@/wallet/vd';
+import { UnlockForm } from './UnlockForm';
+
+/** After this the request for the proof token goes on behind the tabs. */
+const PROOF_WAIT_MS = 3000;
+
+/** Stands in place of the tabs until the owner has unlocked the app. */
+export function AppLock() {
+  const dispatch = useAppDispatch();
+  const hasGeneratedVault = useAppSelector(walletGeneratedVaultSelector) !== null;
+  const wallet = vd.walletForUnlock;
+
+  const unlockApp = async (unlocked: UnlockedVault) => {
+    if (wallet && !wallet.tonProof.tonProofToken) {
+      const proof = unlocked.getKeyPair().then((keyPair) => wallet.tonProof.obtainProof(keyPair));
+      await Promise.race([proof.catch(() => {}), delay(PROOF_WAIT_MS)]);
+    }
+    dispatch(mainActions.setUnlocked(true));
+  };
+
+  const confirmSignOut = () =>
+    alerts.show(t('settings_reset_alert_title_all'), t('settings_reset_alert_caption_all'), [
+      { text: t('cancel'), style: 'cancel' },
+      {
+        text: t('settings_reset_alert_button'),
+        style: 'destructive',
+        onPress: () => dispatch(walletActions.cleanWallet({ cleanAll: true })),
+      },
+    ]);
+
+  const signOutButton = (
+    <Button size="navbar_small" mode="secondary" style={styles.signOut} onPress={confirmSignOut}>
+      {t('access_confirmation_logout')}
+    </Button>
+  );
+
+  return (
+    <Screen alternateBackground>
+      <NavBar hideBackButton rightContent={!hasGeneratedVault && signOutButton} />
+      <UnlockForm walletIdentifier={wallet?.identifier} onUnlock={unlockApp} />
+    </Screen>
+  );
+}
+
+const styles = Steezy.create({ signOut: { marginRight: 16 } });

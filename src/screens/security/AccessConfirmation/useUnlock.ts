@@ -1,0 +1,99 @@
+import { useFocusEffect } from '@verdane/uikit';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { PASSCODE_LENGTH, type PinCodeRef } from '@/shared/passcode/PinCode';
+import { CHECK_DELAY_MS, reportCheckFailure, SUCCESS_DELAY_MS } from '@/shared/passcode/passcode-check';
+import { usePendingSteps, type Wait } from '@/shared/passcode/usePendingSteps';
+import { Toast, ToastSize } from '@/store/toast';
+import { delay } from '@/utils/delay';
+import { useBiometrySettings } from '@/wallet/hooks/security';
+import { UnlockedVault } from '@/wallet/legacy/Vault';
+import { NoVaultError } from '@/wallet/vault/errors';
+import { setLastEnteredPasscode } from '@/wallet/vault/last-passcode';
+import { vault, vd } from '@/wallet/vd';
+
+export interface UnlockOptions {
+  /** Whose keys are asked for; the current wallet's if absent. */
+  walletIdentifier?: string;
+  withoutBiometryOnOpen?: boolean;
+  onUnlock(unlocked: UnlockedVault): void | Promise<void>;
+}
+
+/** A wallet without a phrase in the vault borrows that of one which has. */
+async function openVault(passcode: string, walletIdentifier?: string) {
+  const target = walletIdentifier ? vd.wallets.get(walletIdentifier) : vd.wallet;
+  const unlockWallet = target?.isWatchOnly || target?.isExternal ? vd.walletForUnlock : target;
+  if (!target || !unlockWallet) throw new NoVaultError();
+  const mnemonic = await vault.exportWithPasscode(unlockWallet.identifier, passcode);
+  return UnlockedVault.ofWallet({ ...target.config, pubkey: unlockWallet.pubkey }, mnemonic);
+}
+
+/** Opens the vault with the typed passcode, or with the one that biometry releases. */
+export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }: UnlockOptions) {
+  const [value, setValue] = useState('');
+  const [biometryFailed, setBiometryFailed] = useState(false);
+  const dots = useRef<PinCodeRef>(null);
+  const biometry = useBiometrySettings();
+  const pending = usePendingSteps();
+  const offersBiometry = biometry.isAvailable && biometry.isEnabled && !biometryFailed;
+
+  async function unlock(passcode: string, wait: Wait) {
+    const unlocked = await wait(openVault(passcode, walletIdentifier));
+    dots.current?.triggerSuccess();
+    await wait(delay(SUCCESS_DELAY_MS));
+    setLastEnteredPasscode(passcode);
+    await onUnlock(unlocked);
+  }
+
+  function refuse() {
+    dots.current?.triggerError();
+    setValue('');
+  }
+
+  function enter(text: string) {
+    if (pending.isRunning()) return;
+    const passcode = text.slice(0, PASSCODE_LENGTH);
+    setValue(passcode);
+    if (passcode.length < PASSCODE_LENGTH) return;
+
+    pending.run(
+      async (wait) => {
+        await wait(delay(CHECK_DELAY_MS));
+        await unlock(passcode, wait);
+        // A new finger or face voids biometry's copy of the passcode.
+        if (biometryFailed) biometry.enableBiometry(passcode).catch(() => {});
+      },
+      (error) => {
+        reportCheckFailure(error);
+        refuse();
+      },
+    );
+  }
+
+  function tryBiometry() {
+    pending.run(
+      async (wait) => unlock(await wait(vault.exportPasscodeWithBiometry()), wait),
+      ({ message }) => {
+        if (!message.includes('User canceled')) {
+          Toast.fail(message, { size: ToastSize.Small });
+          setBiometryFailed(true);
+        }
+        refuse();
+      },
+    );
+  }
+
+  // A check that was cancelled by something opening above must not leave the keypad disabled.
+  useFocusEffect(
+    useCallback(() => {
+      setValue('');
+      dots.current?.clearState();
+    }, []),
+  );
+
+  const handleOpen = useEffectEvent(() => {
+    if (offersBiometry && !withoutBiometryOnOpen) tryBiometry();
+  });
+  useEffect(() => handleOpen(), []);
+
+  return { value, dots, offersBiometry, enter, tryBiometry };
+}
