@@ -1,5 +1,6 @@
 /** What a message body begins with, telling its receiver what to do. */
 export enum OpCodes {
+  ENCRYPTED_COMMENT = 0x2167da4b,
   JETTON_TRANSFER = 0x0f8a7ea5,
   NFT_TRANSFER = 0x5fcc3d14,
   STONFI_SWAP = 0x25938561,
