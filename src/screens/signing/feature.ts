@@ -1,8 +1,10 @@
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { InsufficientFundsParams } from '@/wallet/send/funds';
 
 declare module '@/utils/routes' {
   interface Routes {
+    InsufficientFunds: InsufficientFundsParams;
     SignRaw: {
       params: object;
       options: object;
@@ -18,6 +20,7 @@ declare module '@/utils/routes' {
 
 export const signingFeature: Feature = {
   sheets: {
+    InsufficientFunds: { component: PlaceholderSheet },
     SignRaw: { component: PlaceholderSheet },
   },
 };

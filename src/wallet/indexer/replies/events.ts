@@ -73,11 +73,18 @@ export const accountEvents = v.pipe(
 
 const jettonQuantity = v.object({ quantity: amount, jetton: jettonPreview });
 
+const transactionFees = v.object({
+  total_fees: amount,
+  action_phase: maybe(v.object({ fwd_fees: amount, total_fees: amount })),
+});
+
 /** What would follow if a message were sent. */
 export const messageConsequences = v.object({
   /** The fee is never defaulted. */
   event: v.object({ ...accountEvent.entries, extra: amount }),
   /** What the message can take out of the wallet. Never guessed at: an odd one fails the reply. */
   risk: v.optional(v.object({ ton: amount, jettons: v.array(jettonQuantity), nfts: v.array(nftItem) })),
+  /** Its root is the wallet's own transaction. */
+  trace: maybe(v.object({ transaction: transactionFees })),
 });
 export type MessageConsequences = v.InferOutput<typeof messageConsequences>;

@@ -1,0 +1,58 @@
+import { toNano } from '@ton/core';
+import { toBN } from '@/utils/amounts/amount';
+import { BatteryError } from '../battery/BatteryManager';
+import { config } from '../config/config';
+import type { MessageConsequences } from '../indexer/replies/events';
+import type { Wallet } from '../Wallet';
+import { setBalanceForEmulation } from './wallet-helpers';
+
+export interface Emulation {
+  emulateResult: MessageConsequences;
+  /** Whether the battery would pay for the message. */
+  battery: boolean;
+}
+
+type AccountOverride = ReturnType<typeof setBalanceForEmulation>;
+
+const SPARE_BALANCE = toNano(2);
+
+export const isRelayEnabled = () => !config.get('disable_battery') && !config.get('disable_battery_send');
+
+/** In nanotons; negative when more comes back than is spent. */
+export const getFee = ({ event }: MessageConsequences) => -BigInt(event.extra);
+
+/** Falls back to the indexer when the battery can't emulate. Only the indexer takes the overrides. */
+export async function emulateBoc(
+  wallet: Wallet,
+  boc: string,
+  params?: readonly AccountOverride[],
+  withRelayer = false,
+  forceRelayer = false,
+): Promise<Emulation> {
+  const relayed = withRelayer && (await emulateBocWithRelayer(wallet, boc, forceRelayer).catch(() => null));
+  if (relayed) return relayed;
+  return {
+    emulateResult: await wallet.skyvane.wallet.emulateMessageToWallet({ boc, params }),
+    battery: false,
+  };
+}
+
+/** As if the wallet held more than its messages carry. Else the chain would skip them, and the fee come out too low. */
+export const emulateWithAmpleBalance = (wallet: Wallet, boc: string, amount: bigint) =>
+  emulateBoc(wallet, boc, [setBalanceForEmulation(wallet, amount + SPARE_BALANCE)]);
+
+/** `forceRelayer` asks an empty battery too: it pays for its own recharge. */
+export async function emulateBocWithRelayer(
+  { battery }: Wallet,
+  boc: string,
+  forceRelayer = false,
+): Promise<Emulation> {
+  if (!isRelayEnabled()) {
+    throw new BatteryError('Battery disabled');
+  }
+  if (!forceRelayer && toBN(battery.state.data.balance).isZero()) {
+    throw new BatteryError('Zero balance');
+  }
+  const { consequences, withBattery } = await battery.emulate(boc);
+  return { emulateResult: consequences, battery: withBattery };
+}

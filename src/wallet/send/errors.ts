@@ -1,0 +1,49 @@
+import { t } from '@/i18n/translator';
+
+/** Its message is meant for the user: flows show it as it stands. */
+export abstract class SendError extends Error {}
+
+/** The indexer is offline, or wouldn't see the message within its lifetime. Nothing was sent. */
+export class IndexerLatencyError extends SendError {
+  override name = 'IndexerLatencyError';
+  constructor(message = t('indexer_latency_error')) {
+    super(message);
+  }
+}
+
+/** The send got no answer, and the message expired without reaching the chain. Sending anew is safe. */
+export class MessageExpiredError extends SendError {
+  override name = 'MessageExpiredError';
+  constructor() {
+    super(t('send_message_expired'));
+  }
+}
+
+/** The send got no answer, and the chain can't be read. The message has expired, but may have been accepted. */
+export class UnknownOutcomeError extends SendError {
+  override name = 'UnknownOutcomeError';
+  constructor() {
+    super(t('send_outcome_unknown'));
+  }
+}
+
+/** An earlier send of this wallet is still unanswered. Nothing was sent. */
+export class SendPendingError extends SendError {
+  override name = 'SendPendingError';
+  constructor() {
+    super(t('send_previous_unanswered'));
+  }
+}
+
+/** The comment can't travel encrypted, and never goes in clear instead. Nothing was signed. */
+export class CommentEncryptionError extends SendError {
+  override name = 'CommentEncryptionError';
+  constructor(options?: ErrorOptions) {
+    super(t('send_comment_encryption_error'), options);
+  }
+}
+
+/** The commission has no known receiver, or leaves nothing to send. Nothing was signed. */
+export class GaslessError extends SendError {
+  override name = 'GaslessError';
+}

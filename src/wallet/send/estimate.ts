@@ -1,0 +1,33 @@
+import { Toast } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import type { NanoAmount } from '@/utils/amounts/amount';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { Logger } from '@/utils/logger';
+import type { Wallet } from '../Wallet';
+
+export interface CustomFeeCurrency {
+  jetton_master: string;
+  decimals: number;
+  symbol: string;
+}
+
+export interface TransferFeeEstimate {
+  /** In nanotons, or in the jetton's smallest units when gasless. Absent when the estimate failed. */
+  fee?: NanoAmount;
+  /** The battery pays. */
+  battery: boolean;
+  /** The fee is a commission in the jetton. */
+  gasless?: boolean;
+  supportsGasless?: boolean;
+  /** The TON doesn't suffice, so there is no choice. */
+  isForcedGasless?: boolean;
+  customFeeCurrency?: CustomFeeCurrency;
+}
+
+/** A failed estimate is a toast and an unknown fee: the user may still send. A cancellation passes through. */
+export function reportFailedEstimate(wallet: Wallet, error: unknown): TransferFeeEstimate {
+  if (error instanceof CanceledActionError) throw error;
+  wallet.logger.error('Failed to estimate fee', Logger.getErrorMessage(error));
+  Toast.fail(t('send_estimate_failed'));
+  return { battery: false };
+}

@@ -1,0 +1,116 @@
+import { asNanoAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
+import { toNano } from '@/utils/amounts/units';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { Logger } from '@/utils/logger';
+import type { MessageConsequences } from '../indexer/replies/events';
+import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
+import { openSheetPort } from '../ports';
+import type { Wallet } from '../Wallet';
+import { getFee } from './emulate-boc';
+
+// The chain accepts a transfer that the wallet can't cover: it takes the fee and sends nothing.
+
+/** Both in smallest units. */
+export interface Shortfall {
+  totalAmount: NanoAmount;
+  balance: NanoAmount;
+}
+
+export interface InsufficientFundsParams extends Shortfall {
+  /** "TON" if absent. */
+  currency?: string;
+  decimals?: number;
+  /** The TON that a staking operation attaches. */
+  stakingFee?: number;
+  /** That operation's estimated fee in TON. */
+  fee?: string;
+  /** The amount is a pool's minimum. */
+  isStakingDeposit?: boolean;
+  /** The current wallet if absent. */
+  walletIdentifier?: string;
+}
+
+export interface Cost {
+  /** The nanotons of all messages together. */
+  amount: bigint;
+  /** Gives the fee, best from `emulateWithAmpleBalance`. Without it only the amount is checked. */
+  emulation?: MessageConsequences | null;
+  /** Counts a lockup wallet's restricted TON too. */
+  withRestricted?: boolean;
+}
+
+export function openInsufficientFundsModal(params: InsufficientFundsParams): true {
+  openSheetPort.get()('InsufficientFunds', params);
+  return true;
+}
+
+/** Null when a freshly loaded balance covers the messages and the fee, or can't be loaded: then the chain decides. */
+export async function findShortfall(wallet: Wallet, cost: Cost): Promise<Shortfall | null> {
+  const balance = await loadBalance(wallet, cost.withRestricted);
+  const total = cost.amount + (cost.emulation ? getUpfrontFee(cost.emulation) : 0n);
+  return balance !== null && total > balance
+    ? { totalAmount: asNanoAmount(total), balance: asNanoAmount(balance) }
+    : null;
+}
+
+/** On a shortfall, opens the insufficient-funds sheet and cancels. */
+export async function requireFunds(wallet: Wallet, cost: Cost): Promise<void> {
+  const shortfall = await findShortfall(wallet, cost);
+  if (shortfall) cancelForShortfall(wallet, shortfall);
+}
+
+/** As `requireFunds`, for an amount in the jetton's smallest units. */
+export async function requireJettons(
+  wallet: Wallet,
+  jetton: JettonBalanceModel,
+  amount: bigint,
+): Promise<void> {
+  await wallet.jettons.load();
+  const { balance, metadata } =
+    wallet.jettons.state.data.jettonBalances.find((held) => held.jettonAddress === jetton.jettonAddress) ??
+    jetton;
+  const { symbol: currency, decimals } = metadata;
+  const held = toNano(balance, decimals);
+  if (amount > BigInt(held)) {
+    cancelForShortfall(wallet, { totalAmount: asNanoAmount(amount), balance: held, currency, decimals });
+  }
+}
+
+export function cancelForShortfall(wallet: Wallet, params: InsufficientFundsParams): never {
+  openInsufficientFundsModal({ ...params, walletIdentifier: wallet.identifier });
+  throw new CanceledActionError();
+}
+
+/** The quick test, without a fee. The balance is null when it can't be loaded. */
+export async function checkIsInsufficient(amount: bigint | NanoAmount, wallet: Wallet) {
+  const balance = await loadBalance(wallet);
+  return balance === null
+    ? { insufficient: false, balance }
+    : { insufficient: BigInt(amount) > balance, balance: asNanoAmount(balance) };
+}
+
+async function loadBalance(wallet: Wallet, withRestricted = false): Promise<bigint | null> {
+  const nano = (amount: PlainAmount) => BigInt(toNano(amount));
+  try {
+    const { ton, tonRestricted } = await wallet.balances.load();
+    return nano(ton) + (withRestricted ? nano(tonRestricted) : 0n);
+  } catch (error) {
+    wallet.logger.error('[checkIsInsufficient]: error', Logger.getErrorMessage(error));
+    return null;
+  }
+}
+
+/**
+ * What the wallet's own transaction costs on top of its messages. The net fee differs both ways: it includes gas that
+ * the attached TON pays, and refunds that come too late to help.
+ */
+function getUpfrontFee(emulation: MessageConsequences): bigint {
+  const transaction = emulation.trace?.transaction;
+  if (!transaction?.action_phase) {
+    const fee = getFee(emulation);
+    return fee > 0n ? fee : 0n;
+  }
+  // The total holds only the validators' share of the forward fees, which is the action phase's total.
+  const { fwd_fees, total_fees } = transaction.action_phase;
+  return BigInt(transaction.total_fees) + BigInt(fwd_fees) - BigInt(total_fees);
+}

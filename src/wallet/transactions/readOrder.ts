@@ -1,0 +1,24 @@
+import { Cell, loadMessage } from '@ton/core';
+import { WalletContractVersion } from '../model/contract-version';
+
+export interface OrderTerms {
+  seqno: number;
+  /** Unix time in seconds; null for an order that never expires. */
+  validUntil: number | null;
+}
+
+const NEVER = 0xffffffff;
+
+/** What precedes the terms: an op and the wallet id in v5, the signature and the wallet id before. */
+function getPrefixBits(version: WalletContractVersion) {
+  if (version === WalletContractVersion.v5R1) return 32 + 32;
+  if (version === WalletContractVersion.v5Beta) return 32 + 80;
+  return 512 + 32;
+}
+
+/** Reads from a signed external message when the wallet will take it. */
+export function readOrder(boc: string, version: WalletContractVersion): OrderTerms {
+  const order = loadMessage(Cell.fromBase64(boc).beginParse()).body.beginParse().skip(getPrefixBits(version));
+  const validUntil = order.loadUint(32);
+  return { seqno: order.loadUint(32), validUntil: validUntil === NEVER ? null : validUntil };
+}
