@@ -93,6 +93,9 @@ test('pop-ups open at their trigger, and act once they have closed', async ({ pa
     await page.keyboard.press('Escape');
     await expect(selected).toBeHidden();
   }
+  await trigger.click();
+  await page.getByRole('menuitem', { name: 'Token 9' }).click();
+  await expect(page.getByRole('button', { name: 'Token 9' })).toBeVisible();
 });
 
 test('the bars of the older screens follow their content', async ({ page }, testInfo) => {
