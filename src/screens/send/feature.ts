@@ -1,26 +1,27 @@
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { SendAnalyticsFrom } from '@/store/analytics';
+import type { PlainAmount } from '@/utils/amounts/amount';
+import type { SendAsset } from '@/wallet/model/TokenType';
+import type { CustomFeeCurrency } from '@/wallet/send/estimate';
 
-/** Presets of the send screen. Amounts are decimal texts in the asset's units. */
-export interface SendRouteParams {
-  /** "ton", a jetton master's address or an inscription's ticker. */
-  currency?: string;
-  tokenType?: string;
-  currencyAdditionalParams?: { type: string };
+/** Presets of the send screen. With an address, an amount and a fee it opens on the confirm step. */
+export interface SendRouteParams extends Partial<SendAsset> {
   address?: string;
   comment?: string;
-  amount?: string;
-  fee?: string;
+  amount?: PlainAmount;
+  /** In TON, or in the jetton when gasless. "0" is unknown. */
+  fee?: PlainAmount;
   isBattery?: boolean;
   isGasless?: boolean;
   isForcedGasless?: boolean;
   supportsGasless?: boolean;
-  customFeeCurrency?: { jetton_master: string; decimals: number; symbol: string };
+  customFeeCurrency?: CustomFeeCurrency;
   /** Unix seconds. */
   expiryTimestamp?: number;
   redirectToActivity?: boolean;
-  from?: string;
+  from?: `${SendAnalyticsFrom}`;
 }
 
 declare module '@/utils/routes' {

@@ -1,0 +1,29 @@
+import { asPlainAmount, type PlainAmount } from '@/utils/amounts/amount';
+import { fromNano } from '@/utils/amounts/units';
+import type { CustomFeeCurrency, TransferFeeEstimate } from '@/wallet/send/estimate';
+
+/** What a transfer costs and who pays. The route "Send" takes the same fields. */
+export interface FeeQuote {
+  /** In TON, or in `customFeeCurrency` when gasless. "0" is unknown. */
+  fee: PlainAmount;
+  customFeeCurrency?: CustomFeeCurrency;
+  isBattery?: boolean;
+  isGasless?: boolean;
+  /** The TON doesn't cover the fee, so there is no choice. */
+  isForcedGasless?: boolean;
+  supportsGasless?: boolean;
+}
+
+export const unknownFee: FeeQuote = { fee: asPlainAmount('0') };
+
+export function toFeeQuote(estimate: TransferFeeEstimate): FeeQuote {
+  const { customFeeCurrency, battery, gasless, isForcedGasless, supportsGasless } = estimate;
+  return {
+    fee: fromNano(estimate.fee, gasless ? customFeeCurrency?.decimals : undefined),
+    customFeeCurrency,
+    isBattery: battery,
+    isGasless: gasless,
+    isForcedGasless,
+    supportsGasless,
+  };
+}
