@@ -1,0 +1,113 @@
+import { Button, Icon, Loader, SlideButton, Steezy, Text, TransitionOpacity, View } from '@verdane/uikit';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/translator';
+import { useCloseFooter } from './useCloseFooter';
+import { type ActionFooterRef, FooterState, useFooterState } from './useFooterState';
+
+export interface ActionFooterProps {
+  ref?: Ref<ActionFooterRef>;
+  onPressConfirm?(): unknown;
+  /** A slide to confirm instead of buttons. */
+  withSlider?: boolean;
+  disabled?: boolean;
+  withCloseButton?: boolean;
+  confirmTitle?: string;
+  secondary?: boolean;
+  /** Opens the activity tab after a success. */
+  redirectToActivity?: boolean;
+  /** Replaces the footer's own closing, the redirect included. */
+  onCloseModal?(): void;
+  /** `onDone` runs after a success, once the sheet has been told to close. */
+  responseOptions?: { onDone?(): void };
+}
+
+/** The bottom of every sheet that signs: the confirm control, then a spinner, then the outcome. */
+export function ActionFooter({ ref, ...props }: ActionFooterProps) {
+  const { withSlider, disabled, withCloseButton = true, redirectToActivity = true } = props;
+  const close = useCloseFooter(props.onCloseModal);
+  const { state, errorText, loadingNote } = useFooterState(ref, () => {
+    close({ toActivity: redirectToActivity });
+    props.responseOptions?.onDone?.();
+  });
+
+  // A control that fades out can still be reached by keyboard or screen reader.
+  const confirm = () => {
+    if (state === FooterState.INITIAL) props.onPressConfirm?.();
+  };
+
+  return (
+    <View style={styles.footer}>
+      <TransitionOpacity isVisible={state === FooterState.INITIAL} entranceAnimation={false} style={layer}>
+        {withSlider ? (
+          <SlideButton
+            text={t('nft_operation_slide_to_confirm')}
+            disabled={disabled}
+            onSuccessSlide={confirm}
+          />
+        ) : (
+          <View style={styles.buttons}>
+            {withCloseButton && (
+              <Button
+                title={t('cancel')}
+                color="secondary"
+                style={button}
+                onPress={() => close({ toActivity: false })}
+              />
+            )}
+            <Button
+              title={props.confirmTitle ?? t('nft_confirm_operation')}
+              color={props.secondary ? 'secondary' : 'primary'}
+              disabled={disabled}
+              style={button}
+              onPress={confirm}
+            />
+          </View>
+        )}
+      </TransitionOpacity>
+      <Display isVisible={state === FooterState.LOADING} role="status">
+        <Loader size="medium" />
+        {loadingNote && (
+          <Text type="body2" color="textSecondary" textAlign="center" numberOfLines={2}>
+            {loadingNote}
+          </Text>
+        )}
+      </Display>
+      <Display isVisible={state === FooterState.SUCCESS} role="status">
+        <Icon name="ic-checkmark-circle-32" color="accentGreen" />
+        <Text type="label2" color="accentGreen">
+          {t('nft_operation_success')}
+        </Text>
+      </Display>
+      <Display isVisible={state === FooterState.ERROR} role="alert">
+        <Icon name="ic-exclamationmark-circle-32" color="accentRed" />
+        <Text type="label2" color="accentRed" textAlign="center" numberOfLines={2}>
+          {errorText}
+        </Text>
+      </Display>
+    </View>
+  );
+}
+
+export { ActionFooter as NFTOperationFooter };
+
+function Display(props: { isVisible: boolean; role: 'status' | 'alert'; children: ReactNode }) {
+  return (
+    <TransitionOpacity isVisible={props.isVisible} style={layer}>
+      <View role={props.role} aria-live="polite" style={styles.display}>
+        {props.children}
+      </View>
+    </TransitionOpacity>
+  );
+}
+
+const { layer, button } = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, justifyContent: 'center', paddingHorizontal: 16 },
+  button: { flex: 1 },
+});
+
+const styles = Steezy.create({
+  footer: { height: 88 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  display: { alignItems: 'center', gap: 4 },
+});
