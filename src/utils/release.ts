@@ -6,6 +6,8 @@ import { expo as manifest } from '../../app.json';
  * nobody: as long as they stand here, the app lives on what the boot service hands out and talks to no stranger.
  */
 
+export const APP_NAME = manifest.name;
+
 /** The app's number in the App Store; this one belongs to no app. */
 export const APPLE_STORE_ID = '0000000000';
 export const GOOGLE_PACKAGE_NAME = manifest.android.package;

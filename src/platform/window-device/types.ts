@@ -25,6 +25,8 @@ export interface WindowDevice {
   readonly biometry: PlayedBiometry;
   readonly disk: { full: boolean };
   appState(state: AppStateName): void;
+  /** How often the app has sent itself to the background. */
+  readonly minimized: number;
   /** Reachability; null is "not known yet". */
   online(connected: Connected): void;
   /** The on-screen keyboard takes this height; 0 closes it. */

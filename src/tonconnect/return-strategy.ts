@@ -1,0 +1,48 @@
+import { SheetsRouteName } from '@/navigation/actions';
+import { getCurrentRouteName } from '@/navigation/container';
+import { goBack } from '@/navigation/helpers';
+import { DeeplinkOrigin } from '@/navigation/links';
+import { links } from '@/platform/links';
+import { minimizer } from '@/platform/minimizer';
+import { delay } from '@/utils/delay';
+
+// Where the user goes once a request has been answered. A link sets it, and the next answer consumes it.
+
+const SHEET_CLOSING_MS = 1000;
+
+let origin: DeeplinkOrigin | null = null;
+/** "back", "none", or a URL. */
+let returnStrategy = 'back';
+let closingSheets = 0;
+
+export function setOrigin(next?: DeeplinkOrigin | null): void {
+  origin = next ?? null;
+}
+
+export function setReturnStrategy(strategy?: string | null): void {
+  if (strategy) returnStrategy = strategy;
+}
+
+/** Returns the user to the app whose link brought them here. */
+export function redirectIfNeeded(): void {
+  // This is the answer of a sheet that makes room: the way back belongs to the request that follows it.
+  if (closingSheets > 0) return;
+
+  if (origin === DeeplinkOrigin.DEEPLINK) {
+    if (returnStrategy === 'back') minimizer.goBack();
+    else if (returnStrategy !== 'none') links.open(returnStrategy).catch(() => {});
+  }
+  origin = null;
+  returnStrategy = 'back';
+}
+
+/** Closes an open sheet, which answers its own request, so that requests don't stack. */
+export async function closeOtherTransactions(): Promise<void> {
+  const route = getCurrentRouteName();
+  if (route !== SheetsRouteName && route !== 'ModalContainer') return;
+
+  closingSheets += 1;
+  goBack();
+  await delay(SHEET_CLOSING_MS);
+  closingSheets -= 1;
+}
