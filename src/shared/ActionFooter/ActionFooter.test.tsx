@@ -21,7 +21,11 @@ jest.mock('@/navigation/helpers');
 
 let footer: ReturnType<typeof useNFTOperationState>;
 
-function Sheet({ task, options, ...props }: ActionFooterProps & { task: FooterTask; options?: RequestOptions }) {
+function Sheet({
+  task,
+  options,
+  ...props
+}: ActionFooterProps & { task: FooterTask; options?: RequestOptions }) {
   footer = useNFTOperationState(options);
   return <ActionFooter ref={footer.footerRef} onPressConfirm={footer.onConfirm(task)} {...props} />;
 }
@@ -61,11 +65,14 @@ test.each([
   expect(confirmButton() !== null).toBe(durationMs !== Infinity);
 });
 
-test.each([new CanceledActionError(), new UnlockVaultError()])('%s brings the control back', async (error) => {
-  await render(<Sheet task={failingWith(error)} />);
-  await confirm();
-  expect(confirmButton()).not.toBeNull();
-});
+test.each([new CanceledActionError(), new UnlockVaultError()])(
+  '%s brings the control back',
+  async (error) => {
+    await render(<Sheet task={failingWith(error)} />);
+    await confirm();
+    expect(confirmButton()).not.toBeNull();
+  },
+);
 
 test('a second press before the spinner starts no second task', async () => {
   const task = jest.fn(() => new Promise(() => {}));

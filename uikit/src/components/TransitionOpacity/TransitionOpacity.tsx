@@ -36,7 +36,8 @@ export const TransitionOpacity = memo(function TransitionOpacity(props: Transiti
     );
   }, [isVisible, alwaysShown, duration, delay, opacity]);
 
-  if (!isMounted && !alwaysShown) return null;
+  // The end of a fade-out may be reported after the content has been asked back.
+  if (!isMounted && !isVisible && !alwaysShown) return null;
   return (
     <Animated.View style={[style, fade, !isVisible && outOfReach]} aria-hidden={!isVisible}>
       {children}
