@@ -1,20 +1,25 @@
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
+import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import type { InsufficientFundsParams } from '@/wallet/send/funds';
 
 declare module '@/utils/routes' {
   interface Routes {
     InsufficientFunds: InsufficientFundsParams;
     SignRaw: {
-      params: object;
-      options: object;
+      params: SignRawParams;
+      options: SignRawOptions;
       walletIdentifier: string;
-      consequences?: object;
+      consequences?: MessageConsequences;
       isBattery?: boolean;
       redirectToActivity?: boolean;
       onSuccess?(boc: string): void;
       onDismiss?(): void;
     };
+    AboutRiskAmountModal: { title: string; withNft: boolean };
+    AddressMismatch: { source: string; onSwitchAddress(): void };
   }
 }
 
@@ -22,5 +27,7 @@ export const signingFeature: Feature = {
   sheets: {
     InsufficientFunds: { component: PlaceholderSheet },
     SignRaw: { component: PlaceholderSheet },
+    AboutRiskAmountModal: { component: late(() => import('./AboutRiskAmountModal'), 'AboutRiskAmountModal') },
+    AddressMismatch: { component: late(() => import('./AddressMismatchModal'), 'AddressMismatchModal') },
   },
 };

@@ -9,7 +9,7 @@ declare module '@/utils/routes' {
     Inscription: { ticker: string; type: string };
     ManageTokens: { initialTab?: 'tokens' | 'collectibles' | 'inscriptions' };
     ReceiveInscription: { ticker: string; type: string };
-    TokenDetails: { jetton?: object; nft?: object };
+    TokenDetails: { jetton?: object; nft?: object | string };
   }
 }
 

@@ -1,0 +1,77 @@
+import { t } from '@/i18n/translator';
+import { openListedSheet } from '@/navigation/navigation';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { closeOtherTransactions } from '@/tonconnect/return-strategy';
+import { HttpError } from '@/utils/http';
+import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { emulateSignRaw } from './emulateSignRaw';
+import { checkMessages, getCost, type SignRawOptions, type SignRawParams } from './request';
+
+const EMULATION_ERROR_DURATION_MS = 5000;
+
+/** Null after a failure, which the user is told of and which doesn't stop the request. */
+async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], options: SignRawOptions) {
+  try {
+    return await emulateSignRaw(wallet, messages, options.experimentalWithBattery, options.forceRelayerUse);
+  } catch (error) {
+    debugLog(error);
+    const response = error instanceof HttpError ? error.response : undefined;
+    const reason = response?.data.error || `no response; status code: ${response?.status ?? 'none'};`;
+    Toast.fail(t('sign_raw.emulation_error', { reason }), { duration: EMULATION_ERROR_DURATION_MS });
+    return null;
+  }
+}
+
+/**
+ * Has the user confirm, sign and send messages that someone else composed.
+ *
+ * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
+ * when the sheet was closed meanwhile. After false nothing was opened, and neither is called.
+ */
+export async function openSignRawModal(
+  params: SignRawParams,
+  options: SignRawOptions,
+  onSuccess?: (boc: string) => void,
+  onDismiss?: () => void,
+  closeOthers = false,
+  redirectToActivity = true,
+  walletIdentifier?: string,
+): Promise<boolean> {
+  const wallet = walletIdentifier ? vd.wallets.get(walletIdentifier) : vd.wallet;
+  if (!wallet) return false;
+
+  try {
+    Toast.loading();
+    const messages = checkMessages(wallet, params.messages);
+    if (closeOthers) await closeOtherTransactions();
+
+    const emulation = await emulate(wallet, messages, options);
+    const consequences = emulation?.emulateResult;
+    const isBattery = emulation?.battery ?? false;
+    const shortfall = !isBattery && (await findShortfall(wallet, getCost(messages, consequences)));
+    if (emulation || shortfall) Toast.hide();
+
+    if (shortfall) {
+      onDismiss?.();
+      return openInsufficientFundsModal({ ...shortfall, walletIdentifier: wallet.identifier });
+    }
+    return openListedSheet('SignRaw', {
+      params: { ...params, messages },
+      options,
+      consequences,
+      isBattery,
+      redirectToActivity,
+      walletIdentifier: wallet.identifier,
+      onSuccess,
+      onDismiss,
+    });
+  } catch (error) {
+    debugLog(error);
+    Toast.fail(t('sign_raw.invalid_request'));
+    return false;
+  }
+}
