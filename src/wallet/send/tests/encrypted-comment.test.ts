@@ -1,7 +1,7 @@
 import * as node from 'node:crypto';
 import { Address, type Cell } from '@ton/core';
 import { type KeyPair, keyPairFromSeed } from '@ton/crypto';
-import { decryptMessageComment, encryptMessageComment } from './encrypted-comment';
+import { decryptMessageComment, encryptMessageComment } from '../encrypted-comment';
 
 const [alice, bob, eve] = [1, 2, 3].map((seed) => keyPairFromSeed(Buffer.alloc(32, seed)));
 const sender = new Address(0, Buffer.alloc(32, 0xfb));

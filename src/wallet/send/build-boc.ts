@@ -1,0 +1,53 @@
+import { type Cell, SendMode } from '@ton/core';
+import type { AuthType, Transfer } from '../contracts/transfer';
+import { getTimeoutFromLiteserverSafely } from '../proof/chain-clock';
+import type { LedgerTransaction } from '../transactions/ledger-transaction';
+import { TransactionService } from '../transactions/TransactionService';
+import type { Wallet } from '../Wallet';
+import { CommentEncryptionError } from './errors';
+import { getWalletSeqno } from './wallet-helpers';
+
+export const DEFAULT_SEND_MODE = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
+
+export interface BuildParams {
+  /** Signs without a key or a prompt: good for an emulation only. */
+  isEstimate?: boolean;
+  seqno: number;
+  timeout?: number;
+}
+
+/** The seqno and the timeout of a transfer made now. */
+export async function loadTerms(wallet: Wallet, ttl?: number) {
+  const [seqno, timeout] = await Promise.all([
+    getWalletSeqno(wallet),
+    getTimeoutFromLiteserverSafely(wallet.skyvane, ttl),
+  ]);
+  return { seqno, timeout };
+}
+
+/** The external message in Base64, signed by whoever holds the wallet's key. */
+export async function buildSignerBoc(
+  wallet: Wallet,
+  { isEstimate, ...transfer }: Transfer & BuildParams,
+  authType?: AuthType,
+): Promise<string> {
+  const signer = await wallet.signer.getSigner(isEstimate);
+  return TransactionService.createTransfer(wallet.contract, signer, transfer, authType);
+}
+
+/** The same from a Ledger, which builds the order itself from a description. */
+export async function buildLedgerBoc(
+  wallet: Wallet,
+  transaction: Omit<LedgerTransaction, 'timeout' | 'sendMode'> & Partial<LedgerTransaction>,
+): Promise<string> {
+  const { seqno, timeout = TransactionService.getTimeout(), sendMode = DEFAULT_SEND_MODE } = transaction;
+  const order = await wallet.signer.signLedgerTransaction({ ...transaction, timeout, sendMode });
+  return TransactionService.externalMessage(wallet.contract, seqno, order).toBoc().toString('base64');
+}
+
+/** For a Ledger and for an inscription, which take a comment as text and so can't carry an encrypted one. */
+export function readTextComment(payload: Cell): string {
+  const body = payload.beginParse();
+  if (body.loadUint(32) !== 0) throw new CommentEncryptionError();
+  return body.loadStringTail();
+}

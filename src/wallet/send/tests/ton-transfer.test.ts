@@ -1,0 +1,221 @@
+import { comment, internal, toNano } from '@ton/core';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { HttpError } from '@/utils/http';
+import { WalletContractVersion } from '../../model/contract-version';
+import { refresh, TEST_PASSCODE } from '../../testing/startTestEngine';
+import { generateMnemonic, mnemonicToKeyPair } from '../../vault/mnemonic';
+import { vd } from '../../vd';
+import type { Wallet } from '../../Wallet';
+import { buildSignerBoc, loadTerms } from '../build-boc';
+import { createCommentPayload, createEstimatePayload } from '../comment-payload';
+import { decryptMessageComment } from '../encrypted-comment';
+import { CommentEncryptionError } from '../errors';
+import { checkIsInsufficient } from '../funds';
+import { estimateInscriptionTransferFee, sendInscriptionBoc } from '../inscription-transfer';
+import { sendBoc } from '../send-boc';
+import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from '../ton-transfer';
+import { newAddress, setUpTransfers } from './setUpTransfers';
+
+jest.setTimeout(120_000);
+
+const net = setUpTransfers();
+const { LockupV1, ...ordinary } = WalletContractVersion;
+const ONE = toNano(1);
+
+const send = (wallet: Wallet, request: Partial<TonTransferRequest> = {}) =>
+  sendTonBoc(wallet, {
+    recipient: newAddress().toString(),
+    sendAmountNano: ONE,
+    shouldAttemptWithRelayer: false,
+    ...request,
+  });
+
+describe.each([...Object.values(ordinary), 'Ledger' as const])('%s', (kind) => {
+  test('deploys with its first transfer, costs what was estimated, and can send all', async () => {
+    const wallet = kind === 'Ledger' ? await net.addLedger() : await net.addWallet(kind);
+    const own = wallet.contract.address;
+    const to = newAddress();
+    // The builders work for the wallet that they are given, not for the current one.
+    await vd.switchWallet(net.engine.wallet.identifier);
+
+    for (const text of ['Not deployed', 'Deployed']) {
+      const request = { recipient: to.toString(), sendAmountNano: ONE, payload: comment(text) };
+      const before = await net.balanceOf(own);
+      const { fee } = await estimateTonTransferFee(wallet, request);
+      await send(wallet, request);
+
+      expect(net.receivedBy(to).at(-1)).toMatchObject({ value: ONE, bounce: false });
+      expect(net.receivedBy(to).at(-1)?.body.equals(comment(text))).toBe(true);
+      const paid = before - ONE - (await net.balanceOf(own));
+      expect(Number(paid) / Number(fee)).toBeCloseTo(1, 2);
+    }
+
+    await send(wallet, {
+      recipient: to.toString(),
+      sendAmountNano: await net.balanceOf(own),
+      isSendAll: true,
+    });
+    expect(await net.balanceOf(own)).toBe(0n);
+    expect(await net.balanceOf(to)).toBeGreaterThan(toNano('9.9'));
+    expect(await net.sent()).toEqual(['indexer', 'indexer', 'indexer']);
+    expect(net.seen.signing).toHaveBeenCalledTimes(3);
+  });
+});
+
+test.each(Object.values(ordinary))('%s sends four messages in one', async (version) => {
+  const wallet = await net.addWallet(version);
+  const recipients = [1, 2, 3, 4].map(newAddress);
+  const messages = recipients.map((to, index) => internal({ to, value: toNano(index + 0.5), bounce: false }));
+  await sendBoc(wallet, await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages }), false);
+
+  const values = recipients.map((to) => net.receivedBy(to).map(({ value }) => value));
+  expect(values).toEqual([0.5, 1.5, 2.5, 3.5].map((tons) => [toNano(tons)]));
+  expect(await net.sent()).toEqual(['indexer']);
+});
+
+test('a lockup wallet sends once it is deployed', async () => {
+  const configPubKey = Buffer.alloc(32, 7).toString('base64');
+  const [identifier = ''] = await vd.importWallet(await generateMnemonic(), TEST_PASSCODE, [LockupV1], {
+    configPubKey,
+    workchain: 0,
+  });
+  const wallet = vd.wallets.get(identifier);
+  if (!wallet) throw new Error('The wallet was not added');
+  await net.engine.fund(wallet, '10');
+  await sendBoc(wallet, await buildSignerBoc(wallet, { seqno: 0, messages: [] }), false);
+
+  const to = newAddress();
+  await send(wallet, { recipient: to.toString() });
+  expect(net.receivedBy(to)).toMatchObject([{ value: ONE }]);
+});
+
+test.each([
+  ['bounceable, active', true, true, true],
+  ['non-bounceable, active', false, true, false],
+  ['bounceable, lookup fails', true, false, true],
+])('bounce: %s', async (_, bounceable, isLookupUp, bounce) => {
+  const { alice } = net.engine.localnet.assets.mainnet.people;
+  const recipient = alice.toString({ bounceable });
+  if (!isLookupUp) await net.breakRoute({ path: `/v2/accounts/${recipient}`, status: 500 });
+  await send(net.engine.wallet, { recipient });
+  expect(net.receivedBy(alice).at(-1)).toMatchObject({ value: ONE, bounce });
+});
+
+describe('funds', () => {
+  test('the most that passes the check arrives; a little more opens the sheet and signs nothing', async () => {
+    const wallet = await net.addWallet(WalletContractVersion.v5R1, '1');
+    const to = newAddress();
+    const request = (sendAmountNano: bigint) => ({ recipient: to.toString(), sendAmountNano });
+    const { fee = '' } = await estimateTonTransferFee(wallet, request(ONE / 2n));
+    // Storage fees grow by the second.
+    const margin = 2000n;
+    const most = ONE - BigInt(fee);
+
+    await expect(estimateTonTransferFee(wallet, request(most + margin))).rejects.toThrow(CanceledActionError);
+    await expect(send(wallet, request(most + margin))).rejects.toThrow(CanceledActionError);
+    expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(2);
+    expect(net.seen.insufficientFunds).toHaveBeenLastCalledWith({
+      totalAmount: expect.stringMatching(/^100000\d{4}$/),
+      balance: '1000000000',
+      walletIdentifier: wallet.identifier,
+    });
+    expect(net.seen.toast).not.toHaveBeenCalled();
+    expect(net.seen.signing).not.toHaveBeenCalled();
+
+    await send(wallet, request(most - margin));
+    expect(net.receivedBy(to)).toMatchObject([{ value: most - margin }]);
+  });
+
+  test('without an emulation the fee is unknown, and the amount is still checked', async () => {
+    const { wallet } = net.engine;
+    const recipient = newAddress().toString();
+    await net.breakRoute({ path: '/v2/wallet/emulate', status: 500 });
+
+    expect(await estimateTonTransferFee(wallet, { recipient, sendAmountNano: ONE })).toEqual({
+      battery: false,
+    });
+    expect(net.seen.toast.mock.calls).toEqual([['Failed to estimate fee']]);
+    await expect(send(wallet, { sendAmountNano: toNano(1000) })).rejects.toThrow(CanceledActionError);
+  });
+
+  test('the quick test allows the whole balance, and anything when that is unknown', async () => {
+    const wallet = await net.addWallet(WalletContractVersion.v4R2, '1');
+    expect(await checkIsInsufficient(ONE, wallet)).toEqual({ insufficient: false, balance: '1000000000' });
+    expect(await checkIsInsufficient(ONE + 1n, wallet)).toMatchObject({ insufficient: true });
+    await net.breakRoute({ path: '/v2/accounts/*', status: 500 });
+    expect(await checkIsInsufficient(ONE + 1n, wallet)).toEqual({ insufficient: false, balance: null });
+  });
+});
+
+describe('an encrypted comment', () => {
+  const secret = { comment: 'The key is under the mat 🔑', isEncrypted: true };
+
+  test("is read back from the recipient's history with the recipient's key", async () => {
+    const { wallet: reader, mnemonic } = await net.engine.addWallet();
+    await send(reader);
+    const { wallet } = net.engine;
+    const recipient = reader.address.ton.friendly;
+    const payload = await createCommentPayload(wallet, { ...secret, recipient });
+    await send(wallet, { recipient, payload });
+
+    const page = { accountId: recipient, limit: 1, subject_only: true };
+    const { events } = await reader.skyvane.accounts.getAccountEvents(page);
+    const cipher = events[0].actions[0].TonTransfer?.encrypted_comment?.cipher_text ?? '';
+    const { publicKey, secretKey } = await mnemonicToKeyPair(mnemonic);
+    const text = decryptMessageComment(
+      Buffer.from(cipher, 'hex'),
+      publicKey,
+      secretKey,
+      wallet.address.ton.raw,
+    );
+    expect(text).toBe(secret.comment);
+    expect(createEstimatePayload(wallet, secret)?.toBoc().length).toBe(payload?.toBoc().length);
+  });
+
+  test('never goes in clear, or is dropped, when it can not travel encrypted', async () => {
+    const { wallet } = net.engine;
+    const ledger = await net.addLedger();
+    const recipient = net.engine.localnet.assets.mainnet.people.alice.toString();
+    const payload = createEstimatePayload(wallet, secret);
+    const inscription = { ticker: 'nano', type: 'ton20' };
+
+    for (const attempt of [
+      () => createCommentPayload(wallet, { ...secret, recipient: newAddress().toString() }),
+      () => createCommentPayload(ledger, { ...secret, recipient }),
+      () => send(ledger, { recipient, payload }),
+      () => sendInscriptionBoc(wallet, { recipient, sendAmountNano: 1n, inscription, payload }),
+    ]) {
+      await expect(attempt()).rejects.toThrow(CommentEncryptionError);
+    }
+    expect(net.seen.signing).not.toHaveBeenCalled();
+  });
+});
+
+test('an inscription moves by a carrier of 0.05 TON', async () => {
+  const wallet = await net.addWallet();
+  await net.engine.localnet.enrich(wallet.contract.address);
+  await refresh(wallet);
+  const accountId = newAddress().toRawString();
+  const inscription = { ticker: 'nano', type: 'ton20' };
+  const request = { recipient: accountId, sendAmountNano: toNano(12), inscription, payload: comment('Hi') };
+
+  expect(Number((await estimateInscriptionTransferFee(wallet, request)).fee)).not.toBeNaN();
+  await sendInscriptionBoc(wallet, request);
+
+  const { inscriptions } = await wallet.skyvane.experimental.getAccountInscriptions({ accountId });
+  expect(inscriptions).toMatchObject([{ ...inscription, balance: '12000000000' }]);
+  expect(await net.sent()).toEqual(['indexer']);
+});
+
+test('a broken address fails before anything is signed', async () => {
+  const broken = `${newAddress().toString().slice(0, -2)}!!`;
+  await expect(send(net.engine.wallet, { recipient: broken })).rejects.toThrow();
+  expect(net.seen.signing).not.toHaveBeenCalled();
+});
+
+test('with an unreadable seqno, the refusal of the chain is reported', async () => {
+  await send(net.engine.wallet);
+  await net.breakRoute({ path: '/v2/wallet/*/seqno', status: 500 });
+  await expect(send(net.engine.wallet)).rejects.toThrow(HttpError);
+  expect(await net.sent()).toEqual(['indexer', 'indexer refused']);
+});

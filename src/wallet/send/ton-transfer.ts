@@ -1,0 +1,101 @@
+import { type Cell, internal, SendMode } from '@ton/core';
+import { asNanoAmount } from '@/utils/amounts/amount';
+import { tonAddress } from '../address/tonAddress';
+import { SignerType } from '../transactions/ledger-transaction';
+import type { Wallet } from '../Wallet';
+import { type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms, readTextComment } from './build-boc';
+import { emulateBoc, emulateWithAmpleBalance, getFee } from './emulate-boc';
+import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
+import { type Cost, requireFunds } from './funds';
+import { sendBoc } from './send-boc';
+import { assertNoUnansweredSend } from './unanswered';
+import { getBounce, getSignerType } from './wallet-helpers';
+
+const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERRORS;
+
+export interface TonTransferRequest {
+  recipient: string;
+  sendAmountNano: bigint;
+  isSendAll?: boolean;
+  /** A text comment or an encrypted one. */
+  payload?: Cell;
+  /** True if absent. */
+  shouldAttemptWithRelayer?: boolean;
+}
+
+export interface TonTransferParams extends BuildParams {
+  recipient: string;
+  sendAmount: bigint;
+  bounce: boolean;
+  payload?: Cell;
+  sendMode?: SendMode;
+}
+
+/** Rejects only with a `CanceledActionError`, after opening the insufficient-funds sheet. */
+export async function estimateTonTransferFee(
+  wallet: Wallet,
+  request: TonTransferRequest,
+): Promise<TransferFeeEstimate> {
+  try {
+    const emulation = emulate(wallet, request, await prepare(wallet, request));
+    await checkFunds(wallet, request, await emulation.catch(() => null));
+    return { fee: asNanoAmount(getFee(await emulation)), battery: false };
+  } catch (error) {
+    return reportFailedEstimate(wallet, error);
+  }
+}
+
+export async function sendTonBoc(wallet: Wallet, request: TonTransferRequest): Promise<void> {
+  assertNoUnansweredSend(wallet);
+  const params = await prepare(wallet, request);
+  await checkFunds(wallet, request, await emulate(wallet, request, params).catch(() => null));
+  const boc = await buildTonTransferBoc(wallet, getSignerType(wallet), params);
+  await sendBoc(wallet, boc, request.shouldAttemptWithRelayer);
+}
+
+export async function buildTonTransferBoc(wallet: Wallet, signerType: SignerType, params: TonTransferParams) {
+  if (signerType === SignerType.Ledger) return buildTonLedgerTransferBoc(wallet, params);
+  const { recipient, sendAmount, bounce, payload, ...transfer } = params;
+  const message = internal({ to: recipient, value: sendAmount, bounce, body: payload });
+  return buildSignerBoc(wallet, { ...transfer, messages: [message] });
+}
+
+export async function buildTonLedgerTransferBoc(wallet: Wallet, params: TonTransferParams) {
+  const { recipient, sendAmount, bounce, payload, sendMode, seqno, timeout } = params;
+  return buildLedgerBoc(wallet, {
+    to: tonAddress(recipient),
+    amount: sendAmount,
+    payload: payload && { type: 'comment', text: readTextComment(payload) },
+    bounce,
+    sendMode,
+    seqno,
+    timeout,
+  });
+}
+
+async function prepare(wallet: Wallet, request: TonTransferRequest): Promise<TonTransferParams> {
+  const { recipient, sendAmountNano: sendAmount, payload, isSendAll } = request;
+  const [terms, bounce] = await Promise.all([loadTerms(wallet), getBounce(wallet, recipient)]);
+  return {
+    ...terms,
+    recipient,
+    sendAmount,
+    payload,
+    bounce,
+    sendMode: isSendAll ? SEND_ALL_MODE : undefined,
+  };
+}
+
+async function emulate(wallet: Wallet, { isSendAll }: TonTransferRequest, params: TonTransferParams) {
+  const boc = await buildTonTransferBoc(wallet, SignerType.Signer, { ...params, isEstimate: true });
+  const emulation = isSendAll
+    ? emulateBoc(wallet, boc)
+    : emulateWithAmpleBalance(wallet, boc, params.sendAmount);
+  return (await emulation).emulateResult;
+}
+
+/** A send-all takes its fee out of the amount. */
+async function checkFunds(wallet: Wallet, request: TonTransferRequest, emulation: Cost['emulation']) {
+  if (request.isSendAll) return;
+  await requireFunds(wallet, { amount: request.sendAmountNano, emulation, withRestricted: true });
+}

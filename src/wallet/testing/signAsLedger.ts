@@ -1,0 +1,30 @@
+import { beginCell, type Cell, comment, internal } from '@ton/core';
+import type { WalletContract } from '../contracts/wallet-contract';
+import type { LedgerTransaction } from '../transactions/ledger-transaction';
+
+function toBody(payload: NonNullable<LedgerTransaction['payload']>): Cell {
+  if (payload.type === 'comment') return comment(payload.text);
+  if (payload.type === 'unsafe') return payload.message;
+  if (payload.type !== 'jetton-transfer') throw new Error(`The stand-in doesn't know ${payload.type}`);
+  return beginCell()
+    .storeUint(0x0f8a7ea5, 32)
+    .storeUint(payload.queryId ?? 0n, 64)
+    .storeCoins(payload.amount)
+    .storeAddress(payload.destination)
+    .storeAddress(payload.responseDestination)
+    .storeMaybeRef(payload.customPayload)
+    .storeCoins(payload.forwardAmount)
+    .storeMaybeRef(payload.forwardPayload)
+    .endCell();
+}
+
+/** Does what a Ledger does: builds the order from the description alone, and signs it. */
+export async function signAsLedger(
+  contract: WalletContract,
+  secretKey: Buffer,
+  transaction: LedgerTransaction,
+) {
+  const { to, amount: value, bounce, stateInit: init, payload, seqno, timeout, sendMode } = transaction;
+  const message = internal({ to, value, bounce, init, body: payload && toBody(payload) });
+  return contract.createTransfer({ secretKey, seqno, timeout, sendMode, messages: [message] });
+}
