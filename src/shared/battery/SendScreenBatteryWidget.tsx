@@ -1,0 +1,25 @@
+import { Icon, Steezy, Text, View } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { BatteryState } from './battery-charge';
+import { useBatteryState } from './useBatteryBalance';
+
+/** Warns that the battery which pays for this transfer is almost empty. */
+export function SendScreenBatteryWidget({ isSendingWithBattery }: { isSendingWithBattery: boolean }) {
+  const state = useBatteryState();
+  return (
+    <View style={styles.row}>
+      {isSendingWithBattery && state === BatteryState.AlmostEmpty && (
+        <>
+          <Text type="body2" color="textSecondary">
+            {t('battery.send_widget.battery')}
+          </Text>
+          <Icon name="ic-battery-almost-empty-24" colorless />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = Steezy.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+});
