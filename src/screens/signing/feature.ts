@@ -25,7 +25,9 @@ declare module '@/utils/routes' {
 
 export const signingFeature: Feature = {
   sheets: {
-    InsufficientFunds: { component: PlaceholderSheet },
+    InsufficientFunds: {
+      component: late(() => import('./InsufficientFunds/InsufficientFundsModal'), 'InsufficientFundsModal'),
+    },
     SignRaw: { component: PlaceholderSheet },
     AboutRiskAmountModal: { component: late(() => import('./AboutRiskAmountModal'), 'AboutRiskAmountModal') },
     AddressMismatch: { component: late(() => import('./AddressMismatchModal'), 'AddressMismatchModal') },

@@ -1,0 +1,86 @@
+import { Modal, Steezy, View, WalletIcon } from '@verdane/uikit';
+import { memo } from 'react';
+import { t } from '@/i18n/translator';
+import { Button } from '@/legacy-uikit/Button';
+import { Icon } from '@/legacy-uikit/icons/Icon';
+import { SText, Text } from '@/legacy-uikit/Text';
+import { navigation } from '@/navigation/navigation';
+import { openExploreTab, openRefillBatteryModal } from '@/navigation/routes/open';
+import { useNavigation } from '@/navigation/useNavigation';
+import { useBatteryBalance } from '@/shared/battery/useBatteryBalance';
+import { delay } from '@/utils/delay';
+import { config } from '@/wallet/config/config';
+import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
+import type { InsufficientFundsParams } from '@/wallet/send/funds';
+import { describeShortfall } from './describeShortfall';
+
+const CLOSING_MS = 550;
+
+export const InsufficientFundsModal = memo(function InsufficientFundsModal(params: InsufficientFundsParams) {
+  const { currency = 'TON', walletIdentifier } = params;
+  const nav = useNavigation();
+  const battery = useBatteryBalance();
+
+  const isTon = currency === 'TON';
+  const offersBattery = isTon && battery.balance === '0' && !config.get('disable_battery');
+  const buy = () => (isTon ? navigation.navigate('Exchange') : openExploreTab('defi'));
+
+  async function closeAnd(open: () => void) {
+    nav.goBack();
+    await delay(CLOSING_MS);
+    open();
+  }
+
+  return (
+    <Modal>
+      <Modal.Header />
+      <Modal.Content>
+        <View style={styles.content}>
+          <Icon name="ic-exclamationmark-circle-84" />
+          <Title walletIdentifier={walletIdentifier} />
+          <Text variant="body1" color="foregroundSecondary" textAlign="center">
+            {describeShortfall(params)}
+          </Text>
+        </View>
+      </Modal.Content>
+      <Modal.Footer>
+        <View style={styles.buttons}>
+          {offersBattery && (
+            <Button onPress={() => closeAnd(openRefillBatteryModal)}>
+              {t('txActions.signRaw.insufficientFunds.rechargeBattery')}
+            </Button>
+          )}
+          <Button mode="secondary" onPress={() => closeAnd(buy)}>
+            {t('txActions.signRaw.insufficientFunds.rechargeWallet', { currency })}
+          </Button>
+        </View>
+      </Modal.Footer>
+    </Modal>
+  );
+});
+
+/** Names the wallet when there are several. */
+function Title({ walletIdentifier }: { walletIdentifier?: string }) {
+  const wallets = useWallets();
+  const current = useWallet();
+  const wallet = wallets.find(({ identifier }) => identifier === walletIdentifier) ?? current;
+
+  return (
+    <SText variant="h2" textAlign="center" accessibilityRole="header" style={styles.title}>
+      {wallet && wallets.length > 1 ? (
+        <>
+          {t('txActions.signRaw.insufficientFunds.title_multiwallet')}{' '}
+          <WalletIcon value={wallet.config.emoji} size={24} /> {wallet.config.name}
+        </>
+      ) : (
+        t('txActions.signRaw.insufficientFunds.title')
+      )}
+    </SText>
+  );
+}
+
+const styles = Steezy.create({
+  content: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 32, paddingBottom: 32 },
+  title: { marginTop: 12, marginBottom: 4 },
+  buttons: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+});
