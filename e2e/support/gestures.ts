@@ -16,10 +16,10 @@ async function drag(target: Locator, from: number, to: number) {
   await mouse.up();
 }
 
-/** Swipes across the page, at the height of the target. */
-export async function swipe(target: Locator, direction: 'left' | 'right') {
+/** Swipes across a part of the page, at the height of the target. */
+export async function swipe(target: Locator, direction: 'left' | 'right', part = 0.6) {
   const width = target.page().viewportSize()?.width ?? 0;
-  const [left, right] = [width * 0.2, width * 0.8];
+  const [left, right] = [(width * (1 - part)) / 2, (width * (1 + part)) / 2];
   await (direction === 'left' ? drag(target, right, left) : drag(target, left, right));
 }
 

@@ -1,0 +1,33 @@
+import { expect, test } from './support/app';
+import { swipe } from './support/gestures';
+
+test.use({ startPage: 'DevGallery' });
+
+test('a short page takes over the header where the long one left it', async ({ page }, testInfo) => {
+  await page.getByText('Tabs under a collapsing header').click();
+  const sample = page.getByRole('dialog');
+  const findTop = async (text: string) =>
+    (await sample.getByText(text, { exact: true }).boundingBox())?.y ?? 0;
+  await sample.getByText('Token 3', { exact: true }).hover();
+  const [bar, firstRow] = [await findTop('Tokens'), await findTop('Token 1')];
+
+  await page.mouse.wheel(0, 100);
+  await expect.poll(() => findTop('Tokens')).toBe(bar - 100);
+  await expect.poll(() => findTop('The only collectible')).toBe(firstRow - 100);
+
+  await sample.getByRole('tab', { name: 'Collectibles' }).click();
+  await expect(sample.getByText('The only collectible')).toBeInViewport({ ratio: 1 });
+  expect(await findTop('Tokens')).toBe(bar - 100);
+  await page.screenshot({ path: testInfo.outputPath('tabs.png'), scale: 'css' });
+});
+
+test('a scrolling bar starts at the given page and follows the swipes', async ({ page }) => {
+  const selected = page
+    .getByRole('tablist')
+    .filter({ hasText: 'Inscriptions' })
+    .getByRole('tab', { selected: true });
+  await expect(selected).toHaveText('Collectibles');
+  await swipe(page.getByText('Page of Collectibles'), 'left');
+  await expect(selected).toHaveText('Inscriptions');
+  await expect(page.getByRole('tab', { name: 'Hidden and spam' })).toBeInViewport({ ratio: 0.9 });
+});
