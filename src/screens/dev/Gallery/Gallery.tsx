@@ -4,12 +4,14 @@ import { AccentKey } from '@/legacy-uikit/theme/accents';
 import { ThemeProvider } from '@/legacy-uikit/theme/ThemeProvider';
 import { sections } from './sections';
 import { legacySections } from './sections/legacy/sections';
+import { sharedSections } from './sections/shared/sections';
 
 const themeNames = Object.values(ThemeName);
 const accents = [AccentKey.default, AccentKey.flamingo];
 const kits = [
   { name: 'Current kit', sections },
   { name: 'Older kit', sections: legacySections },
+  { name: 'Shared', sections: sharedSections },
 ];
 
 /** Every component of a kit on one page, in any theme. */

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { AmountSection } from './sections/AmountSection';
 import { ButtonSection } from './sections/ButtonSection';
 import { ControlSection } from './sections/ControlSection';
 import { GestureSection } from './sections/GestureSection';
@@ -10,8 +9,6 @@ import { MotionSection } from './sections/MotionSection';
 import { PictureSection } from './sections/PictureSection';
 import { ScreenSection } from './sections/ScreenSection';
 import { SegmentSection } from './sections/SegmentSection';
-import { SharedPictureSection } from './sections/SharedPictureSection';
-import { SharedRowSection } from './sections/SharedRowSection';
 import { TextSection } from './sections/TextSection';
 
 /** What the gallery shows, in order: one file of `sections` for each group of components. */
@@ -27,7 +24,4 @@ export const sections: { title: string; Content: ComponentType }[] = [
   { title: 'Icons', Content: IconSection },
   { title: 'Token icons and pictures', Content: PictureSection },
   { title: 'Animations', Content: MotionSection },
-  { title: 'Labels and cells', Content: SharedRowSection },
-  { title: 'Round buttons, drawings, skeletons and tabs', Content: SharedPictureSection },
-  { title: 'Amounts', Content: AmountSection },
 ];

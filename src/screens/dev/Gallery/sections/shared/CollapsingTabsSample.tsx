@@ -1,6 +1,6 @@
-import { List, Screen, Steezy, Text, View } from '@verdane/uikit';
+import { Button, List, Steezy, Text, View } from '@verdane/uikit';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Tabs } from '@/legacy-uikit';
+import { Screen, Tabs } from '@/legacy-uikit';
 
 const rows = Array.from({ length: 60 }, (_, index) => `Token ${index + 1}`);
 const tabs = [{ label: 'Tokens' }, { label: 'Collectibles', withDot: true }];
@@ -9,10 +9,18 @@ const manyTabs = [...tabs, { label: 'Inscriptions' }, { label: 'Hidden and spam'
 export function CollapsingTabsSample({ onClose }: { onClose: () => void }) {
   return (
     <GestureHandlerRootView>
-      <Screen>
-        <Screen.Header title="Tabs" onBackPress={onClose} />
-        <View style={styles.pages}>
-          <Tabs>
+      <Tabs>
+        <Screen>
+          <Screen.Header
+            title="Tabs"
+            backButton={false}
+            rightContent={
+              <View style={styles.close}>
+                <Button size="header" color="secondary" title="Close" onPress={onClose} />
+              </View>
+            }
+          />
+          <View style={styles.pages}>
             <Tabs.Header>
               <View style={styles.balance}>
                 <Text type="num3">$ 2,469</Text>
@@ -29,9 +37,9 @@ export function CollapsingTabsSample({ onClose }: { onClose: () => void }) {
                 </Tabs.ScrollView>
               </Tabs.Section>
             </Tabs.PagerView>
-          </Tabs>
-        </View>
-      </Screen>
+          </View>
+        </Screen>
+      </Tabs>
     </GestureHandlerRootView>
   );
 }
@@ -64,7 +72,8 @@ export function ScrollingTabsSample() {
 }
 
 const styles = Steezy.create(({ safeArea }) => ({
-  pages: { flex: 1, overflow: 'hidden' },
+  pages: { flex: 1 },
+  close: { marginRight: 32 },
   balance: { height: 160, alignItems: 'center', justifyContent: 'center' },
   box: { height: 180, marginHorizontal: -16, overflow: 'hidden' },
   strip: { paddingLeft: 65, paddingTop: safeArea.top },

@@ -4,8 +4,8 @@ import { QRCode } from '@/legacy-uikit/QRCode/QRCode';
 import { ProxyImage } from '@/shared/images/ProxyImage';
 import { StakedTonIcon } from '@/shared/StakedTonIcon';
 import { SwapIcon } from '@/shared/SwapIcon';
-import { SampleItem } from './SampleItem';
-import { CollapsingTabsSample, ScrollingTabsSample } from './shared/CollapsingTabsSample';
+import { SampleItem } from '../SampleItem';
+import { CollapsingTabsSample, ScrollingTabsSample } from './CollapsingTabsSample';
 
 const points = [3, 5, 4, 8, 6, 7, 11, 9].map((y, x) => ({ x, y }));
 
@@ -27,7 +27,7 @@ export function SharedPictureSection() {
         <QRCode value="ton://transfer/verdane.ton" size={120} />
         <Chart points={points} width={96} height={48} />
         <ProxyImage
-          uri="https://example.test/token.png"
+          uri="https://verdane.test/localnet/pictures/tile-coins-140.svg"
           resize={44}
           accessibilityLabel=""
           style={styles.picture}

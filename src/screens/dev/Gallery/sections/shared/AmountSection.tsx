@@ -6,8 +6,8 @@ import { HideableImage } from '@/shared/privacy/HideableImage';
 import { usePrivacyStore } from '@/store/privacy';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { toTypedAmount } from '@/utils/amounts/input';
-import { SampleItem } from './SampleItem';
-import { AmountSample } from './shared/AmountSample';
+import { SampleItem } from '../SampleItem';
+import { AmountSample } from './AmountSample';
 
 const picture = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64"><path fill="teal" d="M0 0h64v64H0z"/><path fill="gold" d="M32 12l20 40H12z"/></svg>')}`;
 

@@ -1,0 +1,9 @@
+import { AmountSection } from './AmountSection';
+import { SharedPictureSection } from './SharedPictureSection';
+import { SharedRowSection } from './SharedRowSection';
+
+export const sharedSections = [
+  { title: 'Amounts', Content: AmountSection },
+  { title: 'Labels and cells', Content: SharedRowSection },
+  { title: 'Drawings, skeletons and tabs', Content: SharedPictureSection },
+];
