@@ -3,6 +3,7 @@ import { expect, test } from './support/app';
 import { swipe } from './support/gestures';
 
 test.use({ startPage: 'DevGallery' });
+test.beforeEach(({ page }) => page.getByRole('tab', { name: 'Shared' }).click());
 
 async function openField(page: Page) {
   await page.getByText('An amount in steps').click();
@@ -92,6 +93,7 @@ test('hidden amounts stay hidden through a restart, without a flash', async ({ p
     }).observe(document, { childList: true, characterData: true, subtree: true });
   });
   await page.reload();
+  await page.getByRole('tab', { name: 'Shared' }).click();
   await expect(page.getByRole('switch', { name: 'Hide amounts' })).toBeChecked();
   await expect(page.getByText(/Available: \*\s\*\s\*/)).toBeAttached();
 });

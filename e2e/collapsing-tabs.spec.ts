@@ -2,6 +2,7 @@ import { expect, test } from './support/app';
 import { swipe } from './support/gestures';
 
 test.use({ startPage: 'DevGallery' });
+test.beforeEach(({ page }) => page.getByRole('tab', { name: 'Shared' }).click());
 
 test('a short page takes over the header where the long one left it', async ({ page }, testInfo) => {
   await page.getByText('Tabs under a collapsing header').click();
@@ -19,6 +20,21 @@ test('a short page takes over the header where the long one left it', async ({ p
   await expect(sample.getByText('The only collectible')).toBeInViewport({ ratio: 1 });
   expect(await findTop('Tokens')).toBe(bar - 100);
   await page.screenshot({ path: testInfo.outputPath('tabs.png'), scale: 'css' });
+});
+
+test('the bar stays in sight, and a press on its tab goes back to the first row', async ({
+  page,
+}, testInfo) => {
+  await page.getByText('Tabs under a collapsing header').click();
+  const sample = page.getByRole('dialog');
+  await sample.getByText('Token 3', { exact: true }).hover();
+  await page.mouse.wheel(0, 900);
+  await expect(sample.getByText('Token 20')).toBeInViewport();
+  await expect(sample.getByRole('tab', { name: 'Tokens' })).toBeInViewport({ ratio: 1 });
+  await page.screenshot({ path: testInfo.outputPath('tabs.png'), scale: 'css' });
+
+  await sample.getByRole('tab', { name: 'Tokens' }).click();
+  await expect(sample.getByText('Token 1', { exact: true })).toBeInViewport({ ratio: 0.9 });
 });
 
 test('a scrolling bar starts at the given page and follows the swipes', async ({ page }) => {
