@@ -25,17 +25,40 @@ const SHAKE_DISTANCE = 10;
 /** The colours that a dot passes through. The last is the first again, reached without passing the accent. */
 const Stage = { Empty: 0, Filled: 1, Verdict: 2, Faded: 3 };
 
-const places = Array.from({ length: PASSCODE_LENGTH }, (_, index) => index);
-
 export interface PinCodeRef {
   triggerError(): void;
-  /** The dots stay green until `clearState`. */
+  /** The dots show success until `clearState`. */
   triggerSuccess(): void;
   clearState(): void;
 }
 
+type DotColors = Record<'empty' | 'filled' | 'success' | 'error', string>;
+
+interface PinCodeProps {
+  value: string;
+  length?: number;
+  ref?: Ref<PinCodeRef>;
+}
+
 /** The dots of a passcode. The screen checks the passcode, and gives the verdict through the ref. */
-export function PinCode({ value, ref }: { value: string; ref?: Ref<PinCodeRef> }) {
+export function PinCode(props: PinCodeProps) {
+  const { colors, isDark } = useTheme();
+  const dotColors = {
+    // The light theme's tertiary background can't be told from its page.
+    empty: isDark ? colors.backgroundTertiary : colors.backgroundQuaternary,
+    filled: colors.accentPrimary,
+    success: colors.accentPositive,
+    error: colors.accentNegative,
+  };
+  return <PasscodeDots {...props} colors={dotColors} />;
+}
+
+export function PasscodeDots({
+  value,
+  length = PASSCODE_LENGTH,
+  colors,
+  ref,
+}: PinCodeProps & { colors: DotColors }) {
   const [isError, setError] = useState(false);
   const [isSuccess, setSuccess] = useState(false);
   const shake = useSharedValue(0);
@@ -71,17 +94,19 @@ export function PinCode({ value, ref }: { value: string; ref?: Ref<PinCodeRef> }
     };
   }, [isError, shake]);
 
-  const entered = Math.min(value.length, PASSCODE_LENGTH);
+  const entered = Math.min(value.length, length);
+  const places = Array.from({ length }, (_, index) => index);
   return (
     <View style={styles.wrap}>
       <Animated.View
         accessible
         role="img"
-        aria-label={t('accessibility.passcode_progress', { entered, length: PASSCODE_LENGTH })}
+        aria-label={t('accessibility.passcode_progress', { entered, length })}
         style={[styles.points, shift]}
       >
         {places.map((index) => (
-          <Point
+          <PasscodeDot
+            colors={colors}
             key={index}
             index={index}
             isActive={index < entered && !isError}
@@ -94,7 +119,8 @@ export function PinCode({ value, ref }: { value: string; ref?: Ref<PinCodeRef> }
   );
 }
 
-interface PointProps {
+interface PasscodeDotProps {
+  colors: DotColors;
   index: number;
   isActive: boolean;
   isError: boolean;
@@ -104,11 +130,8 @@ interface PointProps {
 const ease = (target: number) => withTiming(target, { duration: STEP_MS, easing: Easing.ease });
 const blend = (target: number) => withTiming(target, { duration: STEP_MS, easing: Easing.linear });
 
-function Point({ index, isActive, isError, isSuccess }: PointProps) {
-  const { colors, isDark } = useTheme();
-  const { accentPrimary, accentPositive, accentNegative } = colors;
-  // The light theme's tertiary background can't be told from its page.
-  const empty = isDark ? colors.backgroundTertiary : colors.backgroundQuaternary;
+function PasscodeDot({ colors, index, isActive, isError, isSuccess }: PasscodeDotProps) {
+  const { empty, filled, success, error } = colors;
   const pop = useSharedValue(0);
   const stage = useSharedValue(Stage.Empty);
 
@@ -121,7 +144,7 @@ function Point({ index, isActive, isError, isSuccess }: PointProps) {
   useEffect(() => {
     if (isError) {
       // The dots fade from right to left.
-      const wait = STEP_MS * (PASSCODE_LENGTH - 1 - index);
+      const wait = STEP_MS * Math.max(PASSCODE_LENGTH - 1 - index, 0);
       stage.set(withSequence(blend(Stage.Verdict), withDelay(wait, blend(Stage.Faded))));
       return;
     }
@@ -130,9 +153,9 @@ function Point({ index, isActive, isError, isSuccess }: PointProps) {
     else stage.set(blend(isActive ? Stage.Filled : Stage.Empty));
   }, [index, isActive, isError, isSuccess, stage]);
 
-  const verdict = isSuccess ? accentPositive : accentNegative;
+  const verdict = isSuccess ? success : error;
   const look = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(stage.value, [0, 1, 2, 3], [empty, accentPrimary, verdict, empty]),
+    backgroundColor: interpolateColor(stage.value, [0, 1, 2, 3], [empty, filled, verdict, empty]),
     transform: [{ scale: 1 + 0.33 * pop.value }],
   }));
   return <Animated.View style={[styles.point, look]} />;
