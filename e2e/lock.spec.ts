@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
-import type { PlayedBiometry } from '../src/platform/window-device/types';
 import { expect, test } from './support/app';
-import { enterPasscode, passcodePrompt, typePasscode } from './support/passcode';
+import { enterPasscode, passcodePrompt, playBiometry, typePasscode } from './support/passcode';
 import { PASSCODE } from './support/stored-wallets';
 
 const tabs = (page: Page) => page.locator('[role=tab]');
 const emptyDots = (page: Page) => page.getByRole('img', { name: '0 of 4 digits entered' });
 const biometryKey = (page: Page) => page.getByRole('button', { name: 'Fingerprint' });
-
-const playBiometry = (page: Page, answer: PlayedBiometry['answer']) =>
-  page.evaluate((answer) => Object.assign(window.device.biometry, { answer }) && undefined, answer);
 
 /** The names in the secure store, after deleting those given. */
 const listSecureItems = (page: Page, deleted: string[] = []) =>

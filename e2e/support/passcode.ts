@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { PlayedBiometry } from '../../src/platform/window-device/types';
 import { PASSCODE } from './stored-wallets';
 
 export const passcodePrompt = (page: Page, title = 'Enter passcode') =>
@@ -21,4 +22,11 @@ export async function enterPasscode(page: Page, passcode = PASSCODE) {
 export async function createPasscode(page: Page, passcode = PASSCODE) {
   await typePasscode(page, passcode, 'Create new passcode');
   await typePasscode(page, passcode, 'Re-enter passcode');
+}
+
+/** Sets how the system's biometric prompt ends from now on, also after a restart. */
+export function playBiometry(page: Page, answer: PlayedBiometry['answer']) {
+  return page.evaluate((answer) => {
+    window.device.biometry.answer = answer;
+  }, answer);
 }

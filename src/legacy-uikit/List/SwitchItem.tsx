@@ -12,16 +12,30 @@ interface SwitchItemProps {
   subtitle?: string;
   value: boolean;
   onChange: (value: boolean) => void;
+  /** Called before `onChange` when the row, not its switch, is pressed. */
+  onRowPress?: () => void;
   disabled?: boolean;
 }
 
-export function SwitchItem({ icon, title, subtitle, value, onChange, disabled }: SwitchItemProps) {
+export function SwitchItem({
+  icon,
+  title,
+  subtitle,
+  value,
+  onChange,
+  onRowPress,
+  disabled,
+}: SwitchItemProps) {
   const toggle = () => onChange(!value);
+  const handleRowPress = () => {
+    onRowPress?.();
+    toggle();
+  };
 
   // The switch lies over the row, not in it: one flip must not count as a press on the row too.
   return (
     <View>
-      <Highlight accessible={false} accessibilityRole="none" isDisabled={disabled} onPress={toggle}>
+      <Highlight accessible={false} accessibilityRole="none" isDisabled={disabled} onPress={handleRowPress}>
         <View style={styles.row}>
           {icon}
           <View style={styles.texts}>

@@ -1,5 +1,5 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { late } from '@/navigation/late';
 import { AccessConfirmation } from './AccessConfirmation/AccessConfirmation';
 import { AppLock } from './AccessConfirmation/AppLock';
 
@@ -19,12 +19,15 @@ export const securityFeature: Feature = {
     MainStack: {
       // Not `late`: the lock is a first screen, and the confirmation shares its form.
       MainAccessConfirmation: { component: AppLock },
-      ChangePin: { component: PlaceholderScreen },
-      ResetPin: { component: PlaceholderScreen },
-      ChangePinBiometry: { component: PlaceholderScreen, options: { gestureEnabled: false } },
+      ChangePin: { component: late(() => import('./ChangePin/ChangePin'), 'ChangePin') },
+      ResetPin: { component: late(() => import('./ChangePin/ChangePin'), 'ResetPin') },
+      ChangePinBiometry: {
+        component: late(() => import('./ChangePin/ChangePinBiometry'), 'ChangePinBiometry'),
+        options: { gestureEnabled: false },
+      },
     },
     SettingsStack: {
-      Security: { component: PlaceholderScreen },
+      Security: { component: late(() => import('./Security'), 'Security') },
     },
   },
   pages: {
