@@ -9,6 +9,7 @@ export const general = {
     delete: 'Delete',
     passcode_progress: '%{entered} of %{length} digits entered',
     passcode_wrong: 'Wrong passcode',
+    phrase_word: 'Word %{number}',
     remove: 'Remove',
     swap_currencies: 'Swap currencies',
   },

@@ -1,28 +1,36 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { late } from '@/navigation/late';
+import type { CheckWord } from './check-words';
 
 declare module '@/utils/routes' {
   interface Routes {
     Backup: undefined;
     BackupPhrase: { mnemonic: string; isBackupAgain?: boolean };
-    BackupCheckPhrase: { words: { word: string; index: number }[] };
+    BackupCheckPhrase: { words: CheckWord[] };
     '/backup-warning': { isBackupAgain?: boolean };
   }
 }
 
+const BackupScreen = late(() => import('./Backup/BackupScreen'), 'BackupScreen');
+
 export const backupFeature: Feature = {
   screens: {
     MainStack: {
-      Backup: { component: PlaceholderScreen },
-      BackupPhrase: { component: PlaceholderScreen },
-      BackupCheckPhrase: { component: PlaceholderScreen, options: { gestureEnabled: false } },
+      Backup: { component: BackupScreen },
+      BackupPhrase: { component: late(() => import('./BackupPhraseScreen'), 'BackupPhraseScreen') },
+      BackupCheckPhrase: {
+        component: late(
+          () => import('./BackupCheckPhrase/BackupCheckPhraseScreen'),
+          'BackupCheckPhraseScreen',
+        ),
+        options: { gestureEnabled: false },
+      },
     },
     SettingsStack: {
-      Backup: { component: PlaceholderScreen },
+      Backup: { component: BackupScreen },
     },
   },
   sheets: {
-    '/backup-warning': { component: PlaceholderSheet },
+    '/backup-warning': { component: late(() => import('./BackupWarningModal'), 'BackupWarningModal') },
   },
 };

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/app';
+import { enterPasscode, passcodePrompt, playBiometry } from './support/passcode';
+import { openSetting } from './support/settings';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+const banner = (page: Page) => page.getByText(/Your balance is \$\s?[1-9]/);
+const screenshot = (page: Page, name: string) =>
+  page.screenshot({ path: test.info().outputPath(`${name}.png`), scale: 'css' });
+
+/** The words as a person copies them: by their numbers. */
+async function writeDownPhrase(page: Page) {
+  await expect(page.getByRole('heading', { name: 'Recovery Phrase' })).toBeVisible();
+  const words: string[] = [];
+  for (const line of await page.getByRole('listitem').allTextContents()) {
+    const [, number, word] = line.match(/^(\d+)\.(\w+)$/) ?? [];
+    if (word) words[Number(number) - 1] = word;
+  }
+  return words;
+}
+
+async function findAskedWords(page: Page, phrase: string[]) {
+  const caption = await page.getByText(/Enter words/).innerText();
+  return (caption.match(/\d+/g) ?? []).map((number) => ({
+    input: page.getByRole('textbox', { name: `Word ${number}`, exact: true }),
+    word: phrase[Number(number) - 1] ?? '',
+  }));
+}
+
+test.beforeEach(({ page }) => {
+  test.slow();
+  return openSetting(page, 'Backup');
+});
+
+test.describe('with savings that were never backed up', () => {
+  test.use({ stored: { wallets: [{ ton: 25 }] } });
+
+  test('the owner writes the phrase down and proves it', async ({ page, wallet }) => {
+    await expect(banner(page)).toBeVisible();
+    await screenshot(page, 'at-risk');
+    await button(page, 'Back Up Manually').click();
+    await button(page, 'Continue').click();
+    await expect(passcodePrompt(page)).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'Continue')).toBeVisible();
+    await screenshot(page, 'warning');
+    await button(page, 'Continue').click();
+    await enterPasscode(page);
+
+    const phrase = await writeDownPhrase(page);
+    expect(phrase.join(' ')).toBe(wallet.mnemonic);
+    await screenshot(page, 'phrase');
+    await button(page, 'Check Backup').click();
+
+    const asked = await findAskedWords(page, phrase);
+    expect(asked).toHaveLength(3);
+    for (const { input, word } of asked) {
+      await expect(input).toBeFocused();
+      await input.fill(word.toUpperCase());
+      await input.press('Enter');
+    }
+    await expect(page.locator('[aria-invalid=true]').nth(1)).toBeVisible();
+    await expect(button(page, 'Done')).toBeDisabled();
+    await screenshot(page, 'check');
+    await page.evaluate(() => window.device.keyboard(320));
+    for (const { input, word } of asked) await input.fill(` ${word} `);
+    await expect(page.locator('[aria-invalid=true]')).toHaveCount(0);
+    await screenshot(page, 'check-keyboard');
+    await button(page, 'Done').click();
+
+    await expect(page.getByText('Manual Backup On')).toBeVisible();
+    await expect(banner(page)).toHaveCount(0);
+    await screenshot(page, 'backed-up');
+    expect(
+      await page.evaluate(() => JSON.stringify([location.href, history.state, localStorage])),
+    ).not.toContain(phrase.slice(0, 2).join(' '));
+
+    await page.reload();
+    await openSetting(page, 'Backup');
+    await button(page, 'Show Recovery Phrase').click();
+    await button(page, 'Continue').click();
+    await enterPasscode(page);
+    await button(page, 'Copy').click();
+    await expect.poll(() => page.evaluate(() => window.device.copied)).toContain(wallet.mnemonic);
+    await expect(button(page, 'Check Backup')).toHaveCount(0);
+
+    await page.keyboard.press('Escape');
+    await button(page, 'Manual Backup On').click();
+    await button(page, 'Continue').click();
+    await enterPasscode(page);
+    await expect(button(page, 'Check Backup')).toBeVisible();
+  });
+});
+
+test.describe('with biometry', () => {
+  test.use({
+    stored: {
+      wallets: [{ ton: 3 }],
+      biometry: true,
+      items: { 'app-theme': { state: { selectedTheme: 'light' } } },
+    },
+  });
+
+  test('it shows the phrase without a passcode, and falls back to one when it fails', async ({ page }) => {
+    await expect(banner(page)).toBeVisible();
+    await screenshot(page, 'at-risk-light');
+    await button(page, 'Back Up Manually').click();
+    await button(page, 'Continue').click();
+    expect(await writeDownPhrase(page)).toHaveLength(24);
+    await screenshot(page, 'phrase-light');
+
+    await page.keyboard.press('Escape');
+    await playBiometry(page, 'fail');
+    await button(page, 'Back Up Manually').click();
+    await button(page, 'Continue').click();
+    await enterPasscode(page);
+    expect(await writeDownPhrase(page)).toHaveLength(24);
+  });
+});
