@@ -1,10 +1,13 @@
+import { push } from '@/platform/push';
 import { splashScreen } from '@/platform/splash-screen';
 import { storage } from '@/platform/storage';
 import { onUncaughtError } from '@/platform/uncaught-errors';
 import { initStats, recordError, trackEvent, trackFirstLaunch } from '@/store/analytics';
 import { useAppThemeStore } from '@/store/app-theme';
 import { debugLog } from '@/store/debugLog';
+import { useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
 import { mainActions } from '@/store/main/slice';
+import { handleDappMessage } from '@/store/notifications/handleDappMessage';
 import { batchActions } from '@/store/root-reducer';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
@@ -22,11 +25,13 @@ export async function startApp(): Promise<void> {
   wirePorts();
   rootSaga();
   onUncaughtError(reportUncaughtError);
+  push.handleMessages(handleDappMessage);
 
   await Promise.all([config.load(), useAppThemeStore.hydrated]);
   vd.onChangeWallet(mirrorWallet);
   store.dispatch(mainActions.init());
 
+  useEncryptedCommentsStore.getState().actions.restore();
   initStats();
   trackEvent('launch_app');
   trackFirstLaunch();

@@ -7,6 +7,7 @@ export const general = {
     clear: 'Clear',
     close: 'Close',
     delete: 'Delete',
+    more: 'More',
     passcode_progress: '%{entered} of %{length} digits entered',
     passcode_wrong: 'Wrong passcode',
     phrase_word: 'Word %{number}',

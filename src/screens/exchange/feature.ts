@@ -7,7 +7,7 @@ declare module '@/utils/routes' {
     ChooseCountry: undefined;
     Swap: { jettonAddress?: string; ft?: string; tt?: string };
     BuyFiat: { currency: string; methodId: string };
-    Exchange: { filterMethods?: string[]; hideBuySellSwitch?: boolean };
+    Exchange: { category?: 'buy' | 'sell'; filterMethods?: string[]; hideBuySellSwitch?: boolean };
   }
 }
 

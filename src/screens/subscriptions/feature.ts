@@ -1,9 +1,12 @@
 import type { Feature } from '@/navigation/feature';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { SubscriptionInvoice } from '@/wallet/managers/SubscriptionsManager';
 
 declare module '@/utils/routes' {
   interface Routes {
     Subscriptions: undefined;
+    CREATE_SUBSCRIPTION: { subscription: SubscriptionInvoice | null; fee: string | null; isEdit: boolean };
   }
 }
 
@@ -12,5 +15,8 @@ export const subscriptionsFeature: Feature = {
     MainStack: {
       Subscriptions: { component: PlaceholderScreen },
     },
+  },
+  sheets: {
+    CREATE_SUBSCRIPTION: { component: PlaceholderSheet },
   },
 };

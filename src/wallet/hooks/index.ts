@@ -4,6 +4,7 @@ export { DangerLevel, useDangerLevel } from './useDangerLevel';
 export { useExternalState } from './useExternalState';
 export { useWallet, useWallets, WalletContext, WalletProvider } from './WalletContext';
 export {
+  useActivityList,
   useBalancesState,
   useBatteryState,
   useIsEnabledForBattery,

@@ -1,4 +1,5 @@
 import type { DependencyList } from 'react';
+import { ActivityList } from '../activity/ActivityList';
 import { BatteryManager, type BatterySupportedTransaction } from '../battery/BatteryManager';
 import { BalancesManager } from '../managers/BalancesManager';
 import { JettonsManager } from '../managers/JettonsManager';
@@ -42,6 +43,10 @@ export const useNftsState = createWalletStateHook(({ nfts }) => nfts.state, Nfts
 export const useStakingState = createWalletStateHook(
   ({ staking }) => staking.state,
   StakingManager.INITIAL_STATE,
+);
+export const useActivityList = createWalletStateHook(
+  ({ activityList }) => activityList.state,
+  ActivityList.INITIAL_STATE,
 );
 export const useBatteryState = createWalletStateHook(
   ({ battery }) => battery.state,

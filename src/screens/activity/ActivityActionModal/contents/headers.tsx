@@ -1,0 +1,39 @@
+import { FastImage, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
+import type { ImageSourcePropType } from 'react-native';
+import { t } from '@/i18n/translator';
+import { isFailed, isUnverifiedTokenTransfer } from '@/shared/activity/action-facts';
+import { NftItemPayload } from '@/shared/nfts/NftItemPayload';
+import { getImplementationIcon } from '@/shared/pool-logos';
+import { openUnverifiedTokenDetailsModal } from '@/shared/tokens/openUnverifiedTokenDetailsModal';
+import type { ActionType, ActivityAction } from '@/wallet/activity/types';
+import { type ContentProps, Headline } from '../ActionModalContent';
+
+/* What several contents show around their amount. */
+
+export const RoundPicture = ({ source }: { source?: string | ImageSourcePropType }) => (
+  <FastImage source={source} alt="" contentFit="cover" style={styles.picture} />
+);
+
+export const StakingIcon = ({ implementation = '' }: { implementation?: string }) => (
+  <RoundPicture source={getImplementationIcon(implementation)} />
+);
+
+export function NftHeader({ action }: ContentProps<ActionType.NftItemTransfer | ActionType.NftPurchase>) {
+  if (isFailed(action)) return <Headline text="NFT" />;
+  const { nft } = action.payload;
+  return typeof nft === 'string' ? <NftItemPayload nftAddress={nft} /> : <NftItemPayload nft={nft} />;
+}
+
+/** The frame's props for a jetton transfer. */
+export const getJettonHeader = (action: ActivityAction<ActionType.JettonTransfer>) => ({
+  header: <RoundPicture source={action.payload.jetton.image} />,
+  subtitle: isUnverifiedTokenTransfer(action) && (
+    <TouchableOpacity onPress={openUnverifiedTokenDetailsModal}>
+      <Text color="accentOrange">{t('approval.unverified_token')}</Text>
+    </TouchableOpacity>
+  ),
+});
+
+const styles = Steezy.create(({ colors }) => ({
+  picture: { width: 96, height: 96, borderRadius: 48, backgroundColor: colors.backgroundContent },
+}));

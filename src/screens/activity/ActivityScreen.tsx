@@ -1,0 +1,77 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { Button, Screen, Spacer, Steezy, Text, View } from '@verdane/uikit';
+import { useCallback } from 'react';
+import { t } from '@/i18n/translator';
+import { useNavigation } from '@/navigation/useNavigation';
+import { ActivityList } from '@/shared/activity/ActivityList';
+import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
+import { useWallet } from '@/wallet/hooks/WalletContext';
+import { useActivityList } from '@/wallet/hooks/wallet-state';
+
+export function ActivityScreen() {
+  const wallet = useWallet();
+  const { sections, isLoading, isReloading, hasMore, error } = useActivityList();
+  useLastSeenStamp();
+
+  if (!wallet || (sections.length === 0 && !isLoading && !error)) return <EmptyHistory />;
+  return (
+    // The key is the screen's, so that its header starts afresh with the list.
+    <Screen key={wallet.identifier}>
+      <Screen.LargeHeader title={t('activity.screen_title')} />
+      <ActivityList
+        {...{ sections, isLoading, isReloading, hasMore, error }}
+        onLoadMore={wallet.activityList.loadMore}
+        onReload={wallet.activityList.reload}
+      />
+    </Screen>
+  );
+}
+
+/** Notifications count as new until the user has left this screen, or the wallet that it showed. */
+function useLastSeenStamp() {
+  const { updateLastSeenActivityScreen } = useDAppsNotifications();
+  useFocusEffect(
+    useCallback(() => () => void updateLastSeenActivityScreen(), [updateLastSeenActivityScreen]),
+  );
+}
+
+function EmptyHistory() {
+  const wallet = useWallet();
+  const nav = useNavigation();
+  const withWallet = (open: () => void) => () => (wallet ? open() : nav.navigate('/add-wallet'));
+
+  return (
+    <Screen alternateBackground>
+      <Screen.Content style={styles.empty}>
+        <Text role="heading" type="h2" textAlign="center">
+          {t('activity.empty_transaction_title')}
+        </Text>
+        <Spacer y={4} />
+        <Text color="textSecondary" textAlign="center">
+          {t('activity.empty_transaction_caption')}
+        </Text>
+        {!wallet?.isWatchOnly && (
+          <View style={styles.buttons}>
+            <Button
+              size="small"
+              color="secondary"
+              title={t('activity.buy_toncoin_btn')}
+              onPress={withWallet(() => nav.navigate('Exchange', { category: 'buy' }))}
+            />
+            <Button
+              size="small"
+              color="secondary"
+              title={t('activity.receive_btn')}
+              onPress={withWallet(() => nav.navigate('ReceiveModal'))}
+            />
+          </View>
+        )}
+      </Screen.Content>
+    </Screen>
+  );
+}
+
+const styles = Steezy.create({
+  empty: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
+});

@@ -1,0 +1,15 @@
+import { Toast } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { useNavigation } from '@/navigation/useNavigation';
+import { useWallet } from '@/wallet/hooks/WalletContext';
+
+/** Closes the calling sheet, marks the event as spam and sends the report. */
+export function useReportSpam() {
+  const nav = useNavigation();
+  const wallet = useWallet();
+  return (eventId: string, comment?: string) => {
+    nav.goBack();
+    Toast.success(t('suspicious.status_update.spam.transaction'));
+    void wallet?.localScam.add(eventId, comment);
+  };
+}

@@ -1,0 +1,41 @@
+import { Icon, Steezy, TouchableOpacity, View } from '@verdane/uikit';
+import { memo } from 'react';
+import { t } from '@/i18n/translator';
+import type { NftItem } from '@/wallet/indexer/replies/nfts';
+import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
+import { HideableImage } from '../privacy/HideableImage';
+import { NftCollectionName, NftName } from './nft-texts';
+import { openNftModal } from './openNftModal';
+import { useNftItemByAddress } from './useNftItemByAddress';
+import { isScamNft, useNftVerdict } from './useNftVerdict';
+
+interface NftItemPayloadProps {
+  nftAddress?: string;
+  nft?: NftItem;
+}
+
+/** An NFT at the head of a sheet. Nothing for one that is unknown, hidden or scam. */
+export const NftItemPayload = memo(function NftItemPayload(props: NftItemPayloadProps) {
+  const { data: nft } = useNftItemByAddress(props.nftAddress, { existingNft: props.nft });
+  const verdict = useNftVerdict(nft);
+  if (!nft || verdict === TokenApprovalStatus.Declined || isScamNft(nft, verdict)) return null;
+
+  return (
+    <TouchableOpacity style={styles.card} onPress={() => openNftModal(nft.address, nft)}>
+      {nft.image.small && <HideableImage uri={nft.image.small} style={styles.picture} />}
+      <NftName variant="h2">{nft.name || t('nft_transaction_head_placeholder')}</NftName>
+      {nft.collection?.name ? (
+        <View style={styles.collection}>
+          <NftCollectionName variant="body1">{nft.collection.name}</NftCollectionName>
+          {nft.approved_by.length > 0 && <Icon name="ic-verification-secondary-16" colorless />}
+        </View>
+      ) : null}
+    </TouchableOpacity>
+  );
+});
+
+const styles = Steezy.create({
+  card: { alignItems: 'center', maxWidth: '100%' },
+  picture: { width: 96, height: 96, marginBottom: 20, borderRadius: 20, overflow: 'hidden' },
+  collection: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', marginTop: 2 },
+});
