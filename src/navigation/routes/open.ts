@@ -104,6 +104,10 @@ export function openRefillBatteryModal() {
   push(AppStackRouteNames.RefillBattery);
 }
 
+export function openRequireWalletModal() {
+  navigate('/add-wallet');
+}
+
 /** The scanner closes when `onScan` accepts the code, else it goes on. */
 export function openScanQR(onScan: Routes['ScanQR']['onScan']) {
   navigate(AppStackRouteNames.ScanQR, { onScan });
@@ -157,6 +161,11 @@ export function openTonInscription(inscription: Routes['Inscription']) {
 export function openVouchers() {
   navigate(MainStackRouteNames.Vouchers);
 }
+
+/** The Toncoin screen. */
+export const openWallet = throttle((currency: string) => {
+  navigate(MainStackRouteNames.Wallet, { currency });
+}, 1000);
 
 export function openWebView(webViewUrl: string) {
   navigate(AppStackRouteNames.WebView, { webViewUrl });

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The time left of a validation cycle. `cycleEnd` is in seconds, `now` in milliseconds. */
+export function getCountdown(cycleEnd: number, now: number) {
+  const left = Math.max(0, Math.floor(cycleEnd - now / 1000));
+  const hours = Math.floor(left / 3600);
+  const minutes = Math.floor(left / 60) % 60;
+  const seconds = left % 60;
+  return {
+    isCooldown: now > cycleEnd * 1000,
+    duration: { days: Math.floor(hours / 24), hours: hours % 24, minutes, seconds },
+    formattedDuration: `${hours}:${twoDigits(minutes)}:${twoDigits(seconds)}`,
+  };
+}
+
+/** The countdown, ticking every second while it is active. */
+export function useStakingCycle(cycleEnd: number, isActive = true) {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (!isActive) return;
+    const tick = () => setNow(Date.now());
+    tick();
+    const timer = setInterval(tick, 1000);
+    return () => clearInterval(timer);
+  }, [isActive]);
+  return getCountdown(cycleEnd, now);
+}
