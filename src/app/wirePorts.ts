@@ -15,10 +15,12 @@ import { walletCountPort } from '@/navigation/routes/open';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useDrawTonDiamond } from '@/shared/diamonds/useDiamondIcon';
+import { DevFeature, isDevFeatureEnabled } from '@/store/dev-features';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
 import { unlockKeys } from '@/store/wallet/unlock';
+import { browserSchemePort } from '@/utils/ton-sites';
 import { badHostsPort } from '@/utils/with-retry';
 import { dispatchPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
@@ -39,5 +41,6 @@ export function wirePorts(): void {
   walletCountPort.provide(() => vd.wallets.size);
   unlockPort.provide(unlockKeys);
   dispatchPort.provide(store.dispatch);
+  browserSchemePort.provide(() => (isDevFeatureEnabled(DevFeature.UseHttpProtocol) ? 'http://' : 'https://'));
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 }
