@@ -72,6 +72,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     signer_about_url: page('signer'),
     verdane_pro_url: page('pro'),
     notcoin_bot_url: page('notcoin-bot'),
+    notcoin_voucher_logo_url: `${mainnet}/localnet/pictures/notcoin.svg`,
     usdt_logo_url: `${mainnet}/localnet/pictures/usdt.svg`,
     exchangePostUrl: page('other-ways'),
     stakingInfoUrl: page('staking'),

@@ -35,6 +35,7 @@ export type TabEntry<Props> = Content<Props> & {
   /** Whether the icon has a red dot. */
   useHasBadge?(): boolean;
   onPress?(): void;
+  onLongPress?(): void;
 };
 
 export interface PageEntry<Props> {

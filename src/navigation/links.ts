@@ -1,3 +1,5 @@
+import { createPort } from '@/utils/createPort';
+
 export enum DeeplinkOrigin {
   /** From the operating system, or from inside the app. */
   DEEPLINK = 'DEEPLINK',
@@ -18,3 +20,11 @@ export interface DeeplinkRequest {
 
 /** Reports its own failures; its result is not used. */
 export type LinkHandler = (request: DeeplinkRequest) => unknown;
+
+/** Null when no route matches the link; else a function that waits `delay` milliseconds and runs the route. */
+type GetResolver = (
+  link: string,
+  options?: { delay?: number; origin?: DeeplinkOrigin },
+) => (() => unknown) | null;
+
+export const linkResolverPort = createPort<GetResolver>('linkResolver', () => null);

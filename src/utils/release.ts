@@ -72,5 +72,6 @@ export const endpoints = {
   signer_store_url: 'https://sealwick.example',
   verdane_pro_url: 'https://pro.verdane.example',
   notcoin_bot_url: 'https://notcoin-bot.example',
+  notcoin_voucher_logo_url: 'https://assets.verdane.example/notcoin-voucher.png',
   usdt_logo_url: 'https://assets.verdane.example/usdt.png',
 };

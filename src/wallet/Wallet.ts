@@ -9,7 +9,7 @@ import { WalletContent } from './WalletContent';
 export interface WalletStatusState {
   isReloading: boolean;
   isLoading: boolean;
-  /** The end of the last successful load, in milliseconds since 1970. */
+  /** The end of the last successful load, in milliseconds since 1970; 0 before the first. */
   updatedAt: number;
   isW5BlockHidden: boolean;
 }
@@ -29,7 +29,7 @@ export class Wallet extends WalletContent {
   static readonly INITIAL_STATUS_STATE: WalletStatusState = {
     isReloading: false,
     isLoading: false,
-    updatedAt: Date.now(),
+    updatedAt: 0,
     isW5BlockHidden: false,
   };
 

@@ -52,7 +52,7 @@ export function TabStack() {
           <Tab.Screen
             key={name}
             name={name}
-            listeners={{ tabPress: () => tab.onPress?.() }}
+            listeners={{ tabPress: () => tab.onPress?.(), tabLongPress: () => tab.onLongPress?.() }}
             options={{
               tabBarLabel: tab.getLabel(),
               tabBarIcon: ({ color }) => <TabIcon tab={tab} color={color} />,

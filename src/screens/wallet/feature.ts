@@ -1,8 +1,11 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { late } from '@/navigation/late';
+import { openSheet } from '@/navigation/navigation';
+import { Haptics } from '@/utils/haptics';
 import { useTonPriceUpdater } from '@/wallet/hooks/prices';
+import { useReloadOnReconnect } from './useReloadOnReconnect';
+import { WalletScreen } from './WalletScreen/WalletScreen';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -14,13 +17,21 @@ declare module '@/utils/routes' {
 export const walletFeature: Feature = {
   tabs: {
     Balances: {
-      component: PlaceholderScreen,
+      component: WalletScreen,
       getLabel: () => t('wallet.screen_title'),
       icon: 'ic-wallet-28',
+      onLongPress() {
+        Haptics.notificationSuccess();
+        openSheet('/switch-wallet');
+      },
     },
   },
-  tasks: { MainStack: [useTonPriceUpdater] },
+  tasks: { MainStack: [useTonPriceUpdater], Tabs: [useReloadOnReconnect] },
   sheets: {
-    '/switch-wallet': { component: PlaceholderSheet },
+    '/switch-wallet': {
+      component: late(() => import('./SwitchWalletModal/SwitchWalletModal'), 'SwitchWalletModal', {
+        prefetch: true,
+      }),
+    },
   },
 };

@@ -1,3 +1,4 @@
+import { createListeners } from '@/platform/listeners';
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { backoff } from '@/utils/backoff';
 import { type ChainName, getChainName } from '@/utils/chain-name';
@@ -46,7 +47,11 @@ export class AppConfig {
   private readonly clientConfig: Tables = { mainnet: {}, testnet: {} };
   private readonly serverCopy: StoredDocument;
   private readonly clientCopy: StoredDocument;
+  private readonly listeners = createListeners<void>();
   private loading?: AbortController;
+
+  /** Tells when an answer of the boot service has arrived. */
+  readonly subscribe = this.listeners.subscribe;
 
   constructor(private readonly options: Options) {
     const { storage } = options;
@@ -133,6 +138,7 @@ export class AppConfig {
     if (isRecord(reply)) {
       replaceTables(this.serverConfig, reply);
       this.serverCopy.write(() => this.serverConfig).catch(() => {});
+      this.listeners.notify();
     }
   }
 }

@@ -2,6 +2,7 @@ import type { KeyValueStorage } from '@/platform/storage/types';
 import { WalletCurrency } from '@/utils/currencies';
 import { logger } from '@/utils/logger';
 import type { Skyvane } from '../indexer/Skyvane';
+import { keepIfEqual } from '../state/keep-unchanged';
 import { State } from '../state/State';
 import { rateCurrencies, type TokenRate, toTokenRate, withoutFiat } from './token-rate';
 
@@ -50,7 +51,8 @@ export class TonPriceManager {
       const isStale = request < this.lastAnswered || currency !== this.state.data.currency;
       if (rates.TON && !isStale) {
         this.lastAnswered = request;
-        this.state.set({ ton: toTokenRate(rates.TON, currency), updatedAt: Date.now() });
+        const ton = keepIfEqual(this.state.data.ton, toTokenRate(rates.TON, currency));
+        this.state.set({ ton, updatedAt: Date.now() });
       }
     } catch {}
   }

@@ -1,0 +1,17 @@
+import { PendingText } from '@/shared/PendingText';
+import { HideableAmount } from '@/shared/privacy/HideableAmount';
+import { formatter } from '@/utils/amounts/formatter';
+import type { Wallet } from '@/wallet/Wallet';
+import { isTotalKnown, sumWorth } from '../content/total';
+import { usePreparedWalletContent } from '../content/WalletContentReceiver';
+
+/** What a wallet is worth. It follows the wallet's content, which may still be loading. */
+export function WalletTotal({ wallet }: { wallet: Wallet }) {
+  const content = usePreparedWalletContent(wallet);
+  if (!isTotalKnown(content)) return <PendingText type="body2" width={64} />;
+  return (
+    <HideableAmount variant="body2" color="textSecondary">
+      {formatter.format(sumWorth(content, 'raw'), { currency: content.currency })}
+    </HideableAmount>
+  );
+}
