@@ -2,7 +2,7 @@ import { navigate } from '@/navigation/helpers';
 import { restartApp } from '@/platform/restart';
 import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
 import { CanceledActionError } from '@/utils/cancellation-errors';
-import { UnlockedVault } from '@/wallet/legacy/Vault';
+import { UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import {
   eventually,
@@ -121,16 +121,18 @@ describe('adding', () => {
     ]);
   });
 
-  test('a generated phrase replaces an earlier one at once, and is the one that is stored', async () => {
+  test('a generated phrase replaces an earlier one at once, is waited for, stored and forgotten', async () => {
     await restore(engine.mnemonic);
+    const generate = jest.spyOn(Vault, 'generate');
     store.dispatch(walletActions.generateVault());
     expect(store.getState().wallet.generatedVault).toBeNull();
-    await eventually(() => expect(useAddressUpdateStore.getState().dismissed).toBe(true));
 
     const [identifier] = (await create()) ?? [];
 
-    const stored = await vault.exportWithPasscode(identifier, TEST_PASSCODE);
-    expect(stored).toBe(store.getState().wallet.generatedVault?.mnemonic);
+    const generated = await generate.mock.results[0]?.value;
+    expect(await vault.exportWithPasscode(identifier, TEST_PASSCODE)).toBe(generated.mnemonic);
+    expect(store.getState().wallet.generatedVault).toBeNull();
+    expect(useAddressUpdateStore.getState().dismissed).toBe(true);
   });
 
   test.each([

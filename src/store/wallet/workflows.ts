@@ -62,7 +62,15 @@ function reportFailure(error: Error, { onFail }: { onFail?(): void }) {
   onFail?.();
 }
 
-async function generateVaultWorker(_: unknown, { dispatch, wait }: Workflow) {
+/** The latest generation of a phrase. On a slow phone the passcode can be typed before it ends. */
+let generation: Promise<void> = Promise.resolve();
+
+function generateVaultWorker(_: unknown, workflow: Workflow) {
+  generation = generateVault(workflow);
+  return generation;
+}
+
+async function generateVault({ dispatch, wait }: Workflow) {
   // An abandoned import's phrase must not become the "new" wallet while this one is being generated.
   dispatch(walletActions.clearGeneratedVault());
   dispatch(walletActions.setGeneratedVault(await wait(Vault.generate(crypto.randomUUID()))));
@@ -81,9 +89,11 @@ async function restoreWalletWorker(request: RestoreWalletRequest, { dispatch, wa
 }
 
 async function createWalletWorker(request: CreateWalletRequest, { dispatch, getState, wait }: Workflow) {
+  await wait(Promise.allSettled([generation]));
   const vault = walletGeneratedVaultSelector(getState());
   if (!vault) throw new Error(t('error_occurred'));
   const identifiers = await wait(importVault(vault, request));
+  dispatch(walletActions.clearGeneratedVault());
   dispatch(mainActions.setUnlocked(true));
   request.onDone(identifiers);
   trackEvent('create_wallet');
