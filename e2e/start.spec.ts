@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
 
 const tabs = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
-const startScreen = (page: Page) => page.getByText('Start', { exact: true });
+const startScreen = (page: Page) => page.getByRole('button', { name: 'Create New Wallet' });
 const lockScreen = (page: Page) => page.getByRole('heading', { name: 'Enter passcode' });
 
 test('a fresh install shows the start screen, and reports its first launch once', async ({

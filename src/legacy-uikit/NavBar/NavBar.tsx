@@ -35,6 +35,8 @@ export interface NavBarProps extends NavBarTitleProps {
   onGoBack?: () => void;
   /** Floats over the content, on a gradient. */
   isTransparent?: boolean;
+  /** The gradient is that of a screen with the alternate background. */
+  alternateBackground?: boolean;
   withBackground?: boolean;
   /** Like `withBackground`, with the status bar's area. */
   fillBackground?: boolean;
@@ -45,7 +47,8 @@ export interface NavBarProps extends NavBarTitleProps {
 
 export function NavBar(props: NavBarProps) {
   const { rightContent, isModal, isTransparent, scrollTop } = props;
-  const { backgroundPage, backgroundPrimary, border } = useTheme().colors;
+  const { backgroundPage, backgroundPageAlternate, backgroundPrimary, border } = useTheme().colors;
+  const page = props.alternateBackground ? backgroundPageAlternate : backgroundPage;
   const paddingTop = useTopInset(isModal);
   const router = useRouter();
   const divider = useAnimatedStyle(() => ({
@@ -70,10 +73,7 @@ export function NavBar(props: NavBarProps) {
       style={[styles.bar, { paddingTop }, isTransparent && styles.floating, props.fillBackground && filled]}
     >
       {isTransparent && (
-        <LinearGradient
-          colors={[backgroundPage, convertHexToRGBA(backgroundPage, 0)]}
-          style={StyleSheet.absoluteFill}
-        />
+        <LinearGradient colors={[page, convertHexToRGBA(page, 0)]} style={StyleSheet.absoluteFill} />
       )}
       <AnimatedView style={[styles.row, divider, props.withBackground && filled, props.innerAnimatedStyle]}>
         <View style={styles.left}>

@@ -141,9 +141,13 @@ function findNotificationsStep() {
   }
 }
 
-/** Wallets that join others are named apart from them; first ones go straight to the tabs. */
 export function openSetupWalletDone(identifiers: string[]) {
   reset(MainStackRouteNames.Tabs);
+  openCustomizeNewWallets(identifiers);
+}
+
+/** Wallets that join others are named apart from them; first ones need no name. */
+export function openCustomizeNewWallets(identifiers: string[]) {
   const count = walletCountPort.get()();
   if (count > 1 && count !== identifiers.length) {
     navigate(AppStackRouteNames.CustomizeWallet, { identifiers });

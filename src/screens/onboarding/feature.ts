@@ -1,7 +1,13 @@
+import { useEffect } from 'react';
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { store } from '@/store/store';
+import { walletActions } from '@/store/wallet/slice';
 import type { StackParams } from '@/utils/routes';
+import type { ChooseWalletsParams } from './ChooseWallets/ChooseWallets';
+import type { CreatePinParams } from './CreatePin';
+import { StartScreen } from './Start/StartScreen';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -17,18 +23,11 @@ declare module '@/utils/routes' {
       | 'ConfirmKeystoneWallet'
     >;
     AddWatchOnlyStack: StackParams<'AddWatchOnly' | 'AddWatchOnlyNotifications'>;
-    CreateWalletPasscode: { isImport?: boolean; isTestnet?: boolean };
+    CreateWalletPasscode: CreatePinParams;
     CreateWalletNotifications: { identifiers: string[] };
     ImportWallet: { testnet?: boolean };
-    ChooseWallets: {
-      walletsInfo: object[];
-      mnemonic: string;
-      lockupConfig: object | null;
-      isTestnet: boolean;
-      isMigration?: boolean;
-      onDone?(versions: string[]): Promise<void>;
-    };
-    ImportWalletPasscode: { isImport?: boolean; isTestnet?: boolean };
+    ChooseWallets: ChooseWalletsParams;
+    ImportWalletPasscode: CreatePinParams;
     ImportWalletNotifications: { identifiers: string[] };
     AddWatchOnly: undefined;
     AddWatchOnlyNotifications: { identifiers: string[] };
@@ -37,33 +36,49 @@ declare module '@/utils/routes' {
   }
 }
 
+const passcodeStep = { component: late(() => import('./CreatePin'), 'CreatePin', { prefetch: true }) };
+const pushStep = {
+  component: late(() => import('./SetupNotifications'), 'SetupNotifications'),
+  options: { gestureEnabled: false },
+};
+
+/** An imported phrase never outlives its stack. */
+function useForgetPhraseOnExit() {
+  useEffect(() => () => void store.dispatch(walletActions.clearGeneratedVault()), []);
+}
+
 export const onboardingFeature: Feature = {
   screens: {
     MainStack: {
-      Start: { component: PlaceholderScreen },
+      Start: { component: StartScreen },
       CreateWalletStack: { stack: { initialRouteName: 'CreateWalletPasscode' } },
       ImportWalletStack: { stack: { initialRouteName: 'ImportWallet' } },
       AddWatchOnlyStack: { stack: { initialRouteName: 'AddWatchOnly' } },
     },
     CreateWalletStack: {
-      CreateWalletPasscode: { component: PlaceholderScreen },
-      CreateWalletNotifications: { component: PlaceholderScreen },
+      CreateWalletPasscode: passcodeStep,
+      CreateWalletNotifications: pushStep,
     },
     ImportWalletStack: {
-      ImportWallet: { component: PlaceholderScreen },
-      ChooseWallets: { component: PlaceholderScreen },
-      ImportWalletPasscode: { component: PlaceholderScreen },
-      ImportWalletNotifications: { component: PlaceholderScreen },
+      ImportWallet: { component: late(() => import('./ImportWallet/ImportWallet'), 'ImportWallet') },
+      ChooseWallets: { component: late(() => import('./ChooseWallets/ChooseWallets'), 'ChooseWallets') },
+      ImportWalletPasscode: passcodeStep,
+      ImportWalletNotifications: pushStep,
     },
     AddWatchOnlyStack: {
       AddWatchOnly: { component: PlaceholderScreen },
-      AddWatchOnlyNotifications: { component: PlaceholderScreen },
+      AddWatchOnlyNotifications: pushStep,
     },
   },
   pages: {
-    CustomizeWallet: { component: PlaceholderScreen },
+    CustomizeWallet: {
+      component: late(() => import('./CustomizeWallet/CustomizeWallet'), 'CustomizeWallet'),
+    },
   },
   sheets: {
-    '/add-wallet': { component: PlaceholderSheet },
+    '/add-wallet': {
+      component: late(() => import('./AddWalletModal/AddWalletModal'), 'AddWalletModal', { prefetch: true }),
+    },
   },
+  tasks: { ImportWalletStack: [useForgetPhraseOnExit] },
 };

@@ -33,6 +33,8 @@ export const defaultConfig = {
   exclude_jetton_chart_periods: true,
   devmode_enabled: false,
   default_wallet_version: WalletContractVersion.v4R2,
+  /** SHA-256, in hex, of multi-account phrases of the desktop edition: the import refuses them. */
+  keychain_phrase_hashes: [] as string[],
   enable_jusdt_migration: true,
   v5_beta: true,
 

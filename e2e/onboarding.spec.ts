@@ -1,0 +1,167 @@
+import { createHash } from 'node:crypto';
+import type { Page, TestInfo } from '@playwright/test';
+import { mnemonicNew } from '@ton/crypto';
+import type { WalletConfig } from '../src/wallet/model/wallet-config';
+import { expect, test } from './support/app';
+import { openPhraseForm, submitPhrase, wordInput } from './support/onboarding';
+import { createPasscode, passcodePrompt } from './support/passcode';
+import { makeWallet } from './support/stored-wallets';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+const walletTab = (page: Page) => page.getByRole('tab', { name: 'Wallet' });
+
+async function capture(page: Page, testInfo: TestInfo, name: string) {
+  // Lets sheets and pop-ups come to rest; nothing is checked after it.
+  await page.waitForTimeout(500);
+  await page.screenshot({ path: testInfo.outputPath(`${name}.png`), scale: 'css' });
+}
+
+/** All documents of the key-value storage. */
+const readStorage = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<string[]>((resolve) => {
+        const opening = indexedDB.open('verdane-storage');
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction('items').objectStore('items').getAll();
+          reading.onsuccess = () => resolve(reading.result);
+        };
+      }),
+  );
+
+async function readWallets(page: Page): Promise<WalletConfig[]> {
+  const list = (await readStorage(page)).find((document) => document.includes('"selectedIdentifier"'));
+  return list ? JSON.parse(list).wallets : [];
+}
+
+const readNames = async (page: Page) => (await readWallets(page)).map(({ name }) => name);
+
+test('a newcomer creates a wallet, enables notifications, and has it after a restart', async ({
+  page,
+}, testInfo) => {
+  await expect(heading(page, 'Verdane')).toBeVisible();
+  await capture(page, testInfo, 'start');
+  const unsubscribing = page.waitForRequest('**/unsubscribe');
+  await button(page, 'Create New Wallet').click();
+  expect(Object.keys((await unsubscribing).postDataJSON())).toEqual(['device']);
+
+  await createPasscode(page);
+  await expect(heading(page, /Get instant/)).toBeVisible();
+  await capture(page, testInfo, 'notifications');
+
+  await page.route(
+    '**/plain/subscribe',
+    (route) => route.fulfill({ status: 500, headers: { 'access-control-allow-origin': '*' } }),
+    { times: 1 },
+  );
+  const refusal = page.waitForResponse('**/plain/subscribe');
+  await button(page, 'Enable notifications').click();
+  await refusal;
+  await button(page, 'Enable notifications').click();
+  await expect(walletTab(page)).toBeVisible();
+  await expect(heading(page, 'Customize your wallet')).toHaveCount(0);
+  expect(await readStorage(page)).toContainEqual(expect.stringContaining('"isSubscribed":true'));
+
+  await page.reload();
+  await expect(walletTab(page)).toBeVisible();
+  expect(await readWallets(page)).toMatchObject([{ name: 'Wallet', version: 'v4R2', type: 'Regular' }]);
+});
+
+test('a phrase is typed with suggestions, corrected and imported, and stays out of sight', async ({
+  page,
+  localnet,
+}, testInfo) => {
+  const { mnemonic, record } = await makeWallet(localnet, {});
+  await button(page, 'Import Existing Wallet').click();
+  await expect(heading(page, 'Import Wallet')).toBeVisible();
+  await capture(page, testInfo, 'sheet');
+  await expect(button(page, /^(New Wallet|Testnet Account)/)).toHaveCount(0);
+  await button(page, /^Existing Wallet/).click();
+  await expect(wordInput(page, 1)).toBeFocused();
+  await capture(page, testInfo, 'form');
+
+  await page.keyboard.type('zoo ab');
+  await expect(button(page, 'ability')).toBeVisible();
+  await capture(page, testInfo, 'hints');
+  await button(page, 'ability').click();
+  await expect(wordInput(page, 3)).toBeFocused();
+  await page.keyboard.type('aban\n\nZoo ');
+  for (const [index, word] of ['zoo', 'ability', 'abandon', '', 'Zoo'].entries()) {
+    await expect(wordInput(page, index + 1)).toHaveValue(word);
+  }
+  await expect(wordInput(page, 5)).toHaveAttribute('aria-invalid', 'true');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Incorrect phrase')).toBeVisible();
+  await expect(wordInput(page, 4)).toBeFocused();
+  await capture(page, testInfo, 'incorrect');
+
+  await submitPhrase(page, 'zoo '.repeat(24));
+  await expect(page.getByText('Mnemonic phrase is incorrect')).toBeVisible();
+
+  await submitPhrase(page, mnemonic);
+  await expect(passcodePrompt(page, 'Create new passcode')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(wordInput(page, 24)).toHaveValue(mnemonic.split(' ')[23] ?? '');
+  await button(page, 'Continue').click();
+  await createPasscode(page);
+  await button(page, 'Later').click();
+
+  await expect(walletTab(page)).toBeVisible();
+  expect(await readWallets(page)).toMatchObject([{ pubkey: record.pubkey, version: 'v4R2' }]);
+  const firstWords = new RegExp(mnemonic.split(' ').slice(0, 3).join('\\W+(20)?'));
+  expect(
+    [page.url(), await readStorage(page), localnet.reports].map((trace) => JSON.stringify(trace)).join(),
+  ).not.toMatch(firstWords);
+});
+
+test('a multi-account phrase is refused', async ({ page, localnet }) => {
+  const mnemonic = (await mnemonicNew()).join(' ');
+  const keys = await (await fetch(`${localnet.url}/keys/all`)).json();
+  keys.mainnet.keychain_phrase_hashes = [createHash('sha256').update(mnemonic).digest('hex')];
+  await page.route('**/keys/all*', (route) => route.fulfill({ json: keys }));
+  await page.reload();
+
+  await openPhraseForm(page);
+  await submitPhrase(page, mnemonic);
+  await expect(page.getByText('Please use Verdane Desktop for Multi-Wallet Account')).toBeVisible();
+});
+
+test.describe('in the light theme', () => {
+  test.use({
+    permissions: ['clipboard-read', 'clipboard-write'],
+    stored: { items: { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } } },
+  });
+
+  test('a phrase that owns several versions offers the choice', async ({ page, localnet }, testInfo) => {
+    const { mnemonic, friendly } = await makeWallet(localnet, { version: 'v3R2', ton: 3 });
+    await makeWallet(localnet, { mnemonic, version: 'v5R1', gifts: true });
+    await capture(page, testInfo, 'start');
+    await openPhraseForm(page);
+    await page.evaluate((text) => navigator.clipboard.writeText(text), mnemonic);
+    await capture(page, testInfo, 'form');
+    await button(page, 'Paste').click();
+    await expect(wordInput(page, 24)).toBeFocused();
+    await capture(page, testInfo, 'pasted');
+    await page.keyboard.press('Enter');
+
+    const rows = page.getByRole('checkbox');
+    await expect(rows).toHaveText([
+      /W5v5R1 · 25 TON, tokens$/,
+      /v4R2 · 0 TON$/,
+      `${friendly.slice(0, 4)}...${friendly.slice(-4)}v3R2 · 3 TON`,
+    ]);
+    await capture(page, testInfo, 'versions');
+    for (const row of await rows.all()) await row.uncheck();
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await rows.last().check();
+    await rows.first().check();
+    await button(page, 'Continue').click();
+
+    await createPasscode(page);
+    await expect(heading(page, /Get instant/)).toBeVisible();
+    await page.evaluate(() => window.device.back());
+    await expect(walletTab(page)).toBeVisible();
+    expect(await readNames(page)).toEqual(['Wallet v5R1', 'Wallet v3R2']);
+  });
+});

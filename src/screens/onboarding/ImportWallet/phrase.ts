@@ -1,0 +1,30 @@
+import { mnemonicWordList, sha256_sync } from '@ton/crypto';
+import { SearchIndexer } from '@/utils/SearchIndexer';
+import { config } from '@/wallet/config/config';
+
+export const WORD_COUNT = 24;
+export const MAX_WORD_LENGTH = 20;
+
+export const wordlist = {
+  enMap: new Set(mnemonicWordList),
+  enIndexed: new SearchIndexer(mnemonicWordList),
+};
+
+/** An empty input isn't wrong yet. */
+export const isWrongWord = (word: string) => word !== '' && !wordlist.enMap.has(word);
+
+const splitAtBlanks = (text: string) => text.split(/ |\r?\n/);
+
+export const splitWords = (text: string) =>
+  splitAtBlanks(text)
+    .map((word) => word.trim())
+    .filter(Boolean);
+
+/** The Paste button takes nothing else from the clipboard. */
+export const isWholePhrase = (text: string) => splitAtBlanks(text).length === WORD_COUNT;
+
+/** Whether the words are a multi-account phrase of the desktop edition, whose wallets this app can't derive. */
+export function isKeychainPhrase(words: readonly string[]): boolean {
+  const hash = sha256_sync(words.join(' ')).toString('hex');
+  return config.get('keychain_phrase_hashes').some((listed) => listed.toLowerCase() === hash);
+}
