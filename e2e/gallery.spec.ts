@@ -2,7 +2,7 @@ import { expect, test } from './support/app';
 
 test.use({ startPage: 'DevGallery' });
 
-for (const width of [390, 800]) {
+for (const width of [320, 390, 800]) {
   test.describe(`${width} wide`, () => {
     // A picture of the whole page at a phone's density would keep the machine from the other tests.
     test.use({ viewport: { width, height: 844 }, deviceScaleFactor: 1 });
@@ -10,7 +10,7 @@ for (const width of [390, 800]) {
     test('the kit shows whole in every theme, with all its pictures', async ({ page }, testInfo) => {
       await expect(page.getByText('Buttons', { exact: true })).toBeVisible();
       // Tall enough for all of the page at once.
-      await page.setViewportSize({ width, height: 5500 });
+      await page.setViewportSize({ width, height: 6000 });
 
       for (const theme of ['dark', 'light', 'blue']) {
         await page.getByText(theme, { exact: true }).click();
@@ -33,6 +33,14 @@ for (const width of [390, 800]) {
           width,
         );
       expect(cutOff).toEqual([]);
+
+      for (const amount of ['12,345.67', '123,456,789,012.12', /^115,792,089/, /^EQCD39VS5/]) {
+        const isWhole = await page.getByText(amount).evaluate((text) => {
+          const [own, box] = [text, text.parentElement ?? text].map((part) => part.getBoundingClientRect());
+          return text.scrollWidth <= text.clientWidth && own.left >= box.left;
+        });
+        expect(isWhole, String(amount)).toBe(true);
+      }
     });
   });
 }

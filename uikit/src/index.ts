@@ -48,6 +48,7 @@ export { ListItem } from './components/List/ListItem';
 export { ListItemContainer } from './components/List/ListItemContainer';
 export { ListItemContent, ListItemContentText } from './components/List/ListItemContent';
 export { ListSeparator } from './components/List/ListSeparator';
+export { useContentHighlightStyle, usePressedItem } from './components/List/pressed-item';
 export { type RowMeaning, RowTouchable } from './components/List/RowTouchable';
 export { Loader } from './components/Loader/Loader';
 export { Lottie } from './components/Lottie/Lottie';

@@ -22,6 +22,8 @@ export interface ListItemProps extends ListItemTextsProps, RowMeaning {
   rightContent?: ReactNode;
   /** Stands under the two lines of text. */
   children?: ReactNode;
+  /** `children` hold something pressable. A screen reader then takes only the two lines as the row's button. */
+  hasPressableChildren?: boolean;
   chevron?: boolean;
   chevronColor?: ThemeColor;
   onPress?: () => void;
@@ -37,6 +39,10 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
   const { onPress, navigate, disabled, gestureHandler, role, checked } = props;
   const pressed = useSharedValue(0);
   const handlePress = usePressAction(navigate, onPress);
+
+  const isPressable = Boolean(onPress || navigate);
+  const isSplit = isPressable && !disabled && props.hasPressableChildren;
+  const texts = <ListItemTexts {...props} />;
 
   const row = (
     <View style={styles.row}>
@@ -57,7 +63,18 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
         </View>
       )}
       <View style={styles.texts}>
-        <ListItemTexts {...props} />
+        {isSplit ? (
+          <View
+            accessible
+            accessibilityRole="button"
+            accessibilityActions={activate}
+            onAccessibilityAction={handlePress}
+          >
+            {texts}
+          </View>
+        ) : (
+          texts
+        )}
         {children}
       </View>
       {rightContent}
@@ -67,12 +84,13 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
 
   return (
     <ListItemPressedContext value={pressed}>
-      {onPress || navigate ? (
+      {isPressable ? (
         <RowTouchable
           disabled={disabled}
           gestureHandler={gestureHandler}
           role={role}
           checked={checked}
+          accessible={!isSplit}
           onPress={handlePress}
           onPressIn={() => pressed.set(1)}
           onPressOut={() => pressed.set(0)}
@@ -85,6 +103,8 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
     </ListItemPressedContext>
   );
 });
+
+const activate = [{ name: 'activate' }];
 
 const styles = Steezy.create(({ colors, corners }) => ({
   row: {

@@ -41,6 +41,7 @@ export const ListItemContentText = memo(function ListItemContentText({
 
 const bubble = {
   alignSelf: 'flex-start',
+  maxWidth: '100%',
   marginTop: 8,
   paddingHorizontal: 12,
   paddingTop: 7.5,

@@ -14,6 +14,7 @@ export interface ListItemTextsProps {
   titleTextType?: TextType;
   titleNumberOfLines?: number;
   subtitleNumberOfLines?: number;
+  /** Wraps any value. One with a digit, such as an amount, always wraps: cut, it would read as another. */
   valueMultiline?: boolean;
   topLineStyle?: StyleProp;
   titleContainerStyle?: StyleProp;
@@ -32,7 +33,9 @@ export function ListItemTexts(props: ListItemTextsProps) {
   return (
     <>
       <View style={[styles.line, props.topLineStyle]}>
-        <View style={[styles.title, props.titleContainerStyle]}>
+        <View
+          style={[isPrimary || !isGiven(value) ? styles.yielding : styles.label, props.titleContainerStyle]}
+        >
           {isText(title) ? (
             <Text
               type={props.titleTextType ?? (isPrimary ? 'label1' : 'body1')}
@@ -47,15 +50,15 @@ export function ListItemTexts(props: ListItemTextsProps) {
           )}
         </View>
         {isGiven(value) && (
-          <View style={[styles.value, props.valueContainerStyle]}>
+          <View style={[styles.value, !isPrimary && styles.rest, props.valueContainerStyle]}>
             {isText(value) ? (
               <SText
                 type="label1"
                 textAlign="right"
-                numberOfLines={props.valueMultiline ? undefined : 1}
-                style={props.valueStyle}
+                numberOfLines={props.valueMultiline || /\d/.test(String(value)) ? undefined : 1}
+                style={[styles.withinBox, props.valueStyle]}
               >
-                {`  ${value}`}
+                {value}
               </SText>
             ) : (
               value
@@ -65,7 +68,7 @@ export function ListItemTexts(props: ListItemTextsProps) {
       </View>
       {(isGiven(subtitle) || isGiven(subvalue)) && (
         <View style={styles.line}>
-          <View style={styles.subtitle}>
+          <View style={[styles.yielding, !isGiven(subtitle) && styles.empty]}>
             {isText(subtitle) ? (
               <SText
                 type="body2"
@@ -79,7 +82,17 @@ export function ListItemTexts(props: ListItemTextsProps) {
               subtitle
             )}
           </View>
-          {isText(subvalue) ? <Text type="body2" color="textSecondary">{` ${subvalue}`}</Text> : subvalue}
+          {isGiven(subvalue) && (
+            <View style={styles.value}>
+              {isText(subvalue) ? (
+                <SText type="body2" color="textSecondary" textAlign="right" style={styles.withinBox}>
+                  {subvalue}
+                </SText>
+              ) : (
+                subvalue
+              )}
+            </View>
+          )}
         </View>
       )}
     </>
@@ -88,8 +101,12 @@ export function ListItemTexts(props: ListItemTextsProps) {
 
 const styles = Steezy.create({
   line: { flexDirection: 'row' },
-  title: { flexShrink: 1, marginRight: 6 },
-  // However long the title is, something of the value stays to be seen.
-  value: { flex: 1, minWidth: '35%', alignItems: 'flex-end' },
-  subtitle: { flex: 1 },
+  // Takes what the value leaves, down to a few letters; only then does the value wrap.
+  yielding: { flex: 1, minWidth: 56 },
+  empty: { minWidth: 0 },
+  // The name of a value stays whole, and the value takes the rest.
+  label: { maxWidth: '50%' },
+  rest: { flex: 1 },
+  value: { flexShrink: 1, marginLeft: 12, alignItems: 'flex-end' },
+  withinBox: { maxWidth: '100%' },
 });

@@ -5,14 +5,18 @@ import { useTheme } from '../../theme/ThemeProvider';
 
 interface ListSeparatorProps {
   leftOffset?: number;
+  rightOffset?: number;
 }
 
 /** Takes no room: it covers the lowest half point of the row above. */
-export const ListSeparator = memo(function ListSeparator({ leftOffset = 16 }: ListSeparatorProps) {
+export const ListSeparator = memo(function ListSeparator({
+  leftOffset = 16,
+  rightOffset = 0,
+}: ListSeparatorProps) {
   const { separatorCommon } = useTheme();
   return (
     <View style={styles.container}>
-      <View style={[styles.line, { left: leftOffset, borderColor: separatorCommon }]} />
+      <View style={[styles.line, { left: leftOffset, right: rightOffset, borderColor: separatorCommon }]} />
     </View>
   );
 });
@@ -20,5 +24,5 @@ export const ListSeparator = memo(function ListSeparator({ leftOffset = 16 }: Li
 const styles = StyleSheet.create({
   container: { height: 0, zIndex: 1 },
   // Browsers round a border up to a whole pixel, but may round so thin a box out of the row.
-  line: { position: 'absolute', right: 0, bottom: 0, borderBottomWidth: hairline },
+  line: { position: 'absolute', bottom: 0, borderBottomWidth: hairline },
 });

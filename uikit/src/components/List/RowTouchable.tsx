@@ -13,6 +13,8 @@ export interface RowMeaning {
 
 interface RowTouchableProps extends RowMeaning {
   disabled?: boolean;
+  /** False leaves the screen reader to the row's contents. */
+  accessible?: boolean;
   gestureHandler?: boolean;
   underlayColor?: string;
   onPress: () => void;
@@ -32,7 +34,8 @@ export function RowTouchable({ gestureHandler, role, checked, underlayColor, ...
   return (
     <Touchable
       {...props}
-      accessibilityRole={role ?? 'button'}
+      accessibilityRole={props.accessible === false ? 'none' : (role ?? 'button')}
+      tabIndex={props.accessible === false ? -1 : undefined}
       // The highlighting touchables of a phone know only the first of the two, a browser only the second.
       accessibilityState={{ checked }}
       aria-checked={checked}

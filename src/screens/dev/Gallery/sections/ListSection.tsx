@@ -1,4 +1,4 @@
-import { DEFAULT_TOKEN_LOGO, Icon, List, ListItemContentText, Toast } from '@verdane/uikit';
+import { Button, DEFAULT_TOKEN_LOGO, Icon, List, ListItemContentText, Toast } from '@verdane/uikit';
 
 const greet = () => Toast.success('Pressed');
 
@@ -22,6 +22,18 @@ export function ListSection() {
           pictureCorner="small"
           onPress={greet}
         />
+        <List.Item
+          title="The longest name with the longest amount"
+          value="123,456,789,012.12"
+          subtitle="Unverified Token"
+          subvalue="$ 1,234,567,890.12"
+          picture={DEFAULT_TOKEN_LOGO}
+        />
+        <List.Item
+          title="Wider than its row"
+          value="115,792,089,237,316,195,423,570,985,008.68"
+          picture={DEFAULT_TOKEN_LOGO}
+        />
         <List.Item title="Disabled" subtitle="Can't be pressed" onPress={greet} disabled chevron />
       </List>
       <List headerTitle="With a header" indent={false}>
@@ -38,7 +50,16 @@ export function ListSection() {
           onPress={greet}
         />
         <List.Item title="Received" value="+ 10 TON" subtitle="EQCD…qB2N" subvalue="12:30" onPress={greet}>
-          <ListItemContentText text="For the coffee" />
+          <ListItemContentText text="For the coffee, the cake, and the long walk home along the river" />
+        </List.Item>
+        <List.Item title="Sent" value="NFT" onPress={greet} hasPressableChildren>
+          <Button
+            size="small"
+            color="tertiary"
+            title="A card of its own"
+            indentTop={8}
+            onPress={() => Toast.success('Card')}
+          />
         </List.Item>
       </List>
     </>
