@@ -61,12 +61,13 @@ export const Button = memo(function Button(props: ButtonProps) {
         onPress={handlePress}
         style={({ pressed }) => [
           bodies[size],
+          !fillsWidth && styles.inline,
           { backgroundColor: pressed ? colors.highlighted : disabled ? colors.disable : colors.background },
           props.buttonStyle,
         ]}
       >
         {loading ? <Loader color={foregrounds[color].title} /> : <ButtonContent {...props} />}
-        {props.icon && <ButtonIcon {...props} icon={props.icon} />}
+        {props.icon && <ButtonIcon {...props} icon={props.icon} isAtEdge={fillsWidth} />}
       </Pressable>
     </View>
   );
@@ -101,24 +102,36 @@ function ButtonContent(props: ButtonProps) {
   );
 }
 
-function ButtonIcon(props: ButtonProps & { icon: IconNames | ReactElement }) {
-  const { size, color = 'primary', icon, disabled } = props;
+function ButtonIcon(props: ButtonProps & { icon: IconNames | ReactElement; isAtEdge: boolean }) {
+  const { size, color = 'primary', icon, disabled, isAtEdge } = props;
   const drawn =
     typeof icon === 'string' ? (
       <Icon name={icon} color={foregrounds[color].icon} style={disabled && styles.disabled} />
     ) : (
       icon
     );
-  return size === 'icon' ? drawn : <View style={styles.iconAtEdge}>{drawn}</View>;
+  return size === 'icon' ? (
+    drawn
+  ) : (
+    <View style={isAtEdge ? styles.iconAtEdge : styles.iconBeside}>{drawn}</View>
+  );
 }
 
 const styles = StyleSheet.create({
   indent: { marginHorizontal: ns(16), marginBottom: ns(16) },
   indentBottom: { marginBottom: ns(16) },
   fitting: { alignItems: 'flex-start' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
+  inline: { flexDirection: 'row', maxWidth: '100%' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: '100%',
+    flexShrink: 1,
+  },
   leftContent: { marginRight: 8 },
   texts: { alignItems: 'center', justifyContent: 'center', flexShrink: 1 },
   iconAtEdge: { position: 'absolute', right: ns(14), top: 0, bottom: 0, justifyContent: 'center', zIndex: 1 },
+  iconBeside: { marginLeft: 6 },
   disabled: { opacity: 0.48 },
 });

@@ -27,6 +27,7 @@ export function ButtonSection() {
         ))}
         <Button size="icon" color="secondary" icon="ic-plus-16" accessibilityLabel="Add" />
       </View>
+      <Button size="small" color="secondary" title="With an icon" icon="ic-chevron-down-16" />
       <View style={styles.row}>
         {loaders.map((size) => (
           <View key={size} style={styles.cell}>
