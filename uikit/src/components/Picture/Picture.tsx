@@ -1,5 +1,5 @@
 import type { ImageSource } from 'expo-image';
-import { type ComponentProps, memo, useEffect, useState } from 'react';
+import { type ComponentProps, memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { isIOS } from '@/utils/scaling';
@@ -21,13 +21,25 @@ export interface PictureProps
   behavior?: 'auto' | 'image' | 'preview';
   resizeMode?: keyof typeof contentFits;
   style?: StyleProp;
+  /** Drawn over the picture. */
+  children?: ReactNode;
 }
 
 /** On Android a picture never changes at its address; on iOS the server is asked again at every start. */
 const cachePolicy: ComponentProps<typeof FastImage>['cachePolicy'] = isIOS ? 'memory' : 'disk';
 
 export const Picture = memo(function Picture(props: PictureProps) {
-  const { uri, source, preview, behavior = 'auto', resizeMode = 'cover', style, onLoad, ...rest } = props;
+  const {
+    uri,
+    source,
+    preview,
+    behavior = 'auto',
+    resizeMode = 'cover',
+    style,
+    onLoad,
+    children,
+    ...rest
+  } = props;
   const address = source?.uri ?? uri;
   const [loaded, setLoaded] = useState<string>();
 
@@ -42,8 +54,8 @@ export const Picture = memo(function Picture(props: PictureProps) {
 
   const shared = { cachePolicy, contentFit: contentFits[resizeMode], ...rest, style: styles.fill };
   return (
-    <View style={[styles.box, style]} aria-hidden={!rest.accessibilityLabel}>
-      <Animated.View style={[StyleSheet.absoluteFill, imageStyle]}>
+    <View style={[styles.box, style]} aria-hidden={!rest.accessibilityLabel && !children}>
+      <Animated.View style={[StyleSheet.absoluteFill, imageStyle]} aria-hidden={!rest.accessibilityLabel}>
         <FastImage
           {...shared}
           source={source ?? uri}
@@ -58,6 +70,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
           <FastImage {...shared} source={preview} />
         </Animated.View>
       )}
+      {children}
     </View>
   );
 });
