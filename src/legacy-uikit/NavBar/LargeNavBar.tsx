@@ -54,7 +54,7 @@ export function LargeNavBar(props: LargeNavBarProps) {
               </TitleTouchable>
             </Animated.View>
           </Animated.View>
-          <Animated.View style={[styles.pinned, styles.small, motion.smallBlock]}>
+          <Animated.View style={[styles.pinned, styles.small, motion.smallBlock]} aria-hidden>
             <TitleTouchable {...props}>
               <Animated.View style={[styles.smallTitle, motion.smallTitle]}>
                 <Text variant="h3" numberOfLines={1}>

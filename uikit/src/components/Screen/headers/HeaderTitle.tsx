@@ -6,6 +6,7 @@ import { ScreenHeaderHeight } from '../sizes';
 import { useFade } from './useFade';
 
 const LONGEST_LARGE_TITLE = 18;
+const MARGIN = ScreenHeaderHeight - 24;
 
 export interface HeaderTitleProps {
   title?: ReactNode;
@@ -14,13 +15,23 @@ export interface HeaderTitleProps {
   hideTitle?: boolean;
 }
 
-export function HeaderTitle(props: HeaderTitleProps) {
+interface Neighbours {
+  hasBackOnLeft?: boolean;
+  rightWidth?: number;
+}
+
+export function HeaderTitle(props: HeaderTitleProps & Neighbours) {
   const { title = '', subtitle, titlePosition = 'center', hideTitle = false } = props;
+  const isLeft = isString(title) && titlePosition === 'left';
+  // A slot wider than a button is full to its edge; the bar's own padding covers a part of it.
+  const { rightWidth = 0 } = props;
+  const marginRight = rightWidth > ScreenHeaderHeight ? rightWidth - 8 : MARGIN;
+  const marginLeft = isLeft ? (props.hasBackOnLeft ? MARGIN : 0) : marginRight;
   return (
-    <View style={[styles.box, isString(title) && titlePosition === 'left' && styles.left]}>
+    <View style={[styles.box, isLeft && styles.left, { marginLeft, marginRight }]}>
       {isString(title) ? <TitleText title={title} position={titlePosition} isHidden={hideTitle} /> : title}
       {isString(subtitle) ? (
-        <Text type="body2" color="textSecondary" numberOfLines={1}>
+        <Text type="body2" color="textSecondary" numberOfLines={1} style={styles.withinBox}>
           {subtitle}
         </Text>
       ) : (
@@ -46,16 +57,15 @@ function TitleText({ title, position, isHidden }: TitleTextProps) {
       type={title.length > LONGEST_LARGE_TITLE ? 'label1' : 'h3'}
       textAlign={position}
       numberOfLines={1}
-      style={useFade(isVisible)}
+      style={[styles.withinBox, useFade(isVisible)]}
     >
       {title}
     </Text>
   );
 }
 
-const margin = ScreenHeaderHeight - 24;
-
 const styles = StyleSheet.create({
-  box: { flex: 1, alignItems: 'center', marginHorizontal: margin },
-  left: { alignItems: 'flex-start', marginLeft: 0, marginRight: margin },
+  box: { flex: 1, alignItems: 'center' },
+  left: { alignItems: 'flex-start' },
+  withinBox: { maxWidth: '100%' },
 });

@@ -12,6 +12,7 @@ import { ScreenHeaderHeight } from '../sizes';
 import { type BackButtonIcon, HeaderBackButton } from './HeaderBackButton';
 import { HeaderTitle, type HeaderTitleProps } from './HeaderTitle';
 import { useHeaderEjection } from './useHeaderEjection';
+import { useWidth } from './useWidth';
 
 export interface ScreenHeaderProps extends HeaderTitleProps {
   hideBackButton?: boolean;
@@ -41,6 +42,7 @@ export const ScreenHeader = memo(function ScreenHeader(props: ScreenHeaderProps)
   const insets = useSafeAreaInsets();
   const router = useRouter();
   const ejection = useHeaderEjection();
+  const [rightWidth, measureRight] = useWidth();
 
   const top = isModal ? 0 : insets.top;
   const height = ScreenHeaderHeight + top;
@@ -59,6 +61,7 @@ export const ScreenHeader = memo(function ScreenHeader(props: ScreenHeaderProps)
     <HeaderBackButton icon={backButtonIcon} hidden={hideBackButton} onPress={onBackPress ?? goBack} />
   );
   const right = isBackOnRight ? backButton : rightContent;
+  const hasBackOnLeft = !isBackOnRight && !hideBackButton;
 
   return (
     <>
@@ -84,12 +87,16 @@ export const ScreenHeader = memo(function ScreenHeader(props: ScreenHeaderProps)
           ) : (
             <>
               <View style={styles.content}>
-                <HeaderTitle {...props} />
+                <HeaderTitle {...props} hasBackOnLeft={hasBackOnLeft} rightWidth={right ? rightWidth : 0} />
               </View>
-              {!isBackOnRight && !hideBackButton && <View style={styles.back}>{backButton}</View>}
+              {hasBackOnLeft && <View style={styles.back}>{backButton}</View>}
             </>
           )}
-          {right ? <View style={styles.right}>{right}</View> : null}
+          {right ? (
+            <View style={styles.right} onLayout={measureRight}>
+              {right}
+            </View>
+          ) : null}
         </Animated.View>
       </Animated.View>
     </>

@@ -9,6 +9,7 @@ import { useScreenScroll } from '../scroll/screen-scroll';
 import { ScreenHeaderHeight, ScreenLargeHeaderHeight } from '../sizes';
 import { TitleTouchable, type TitleTouchableProps, useLargeHeaderMotion } from './large-header';
 import { useHeaderEjection } from './useHeaderEjection';
+import { useWidth } from './useWidth';
 
 export interface ScreenLargeHeaderProps extends Omit<TitleTouchableProps, 'children'> {
   title?: string;
@@ -28,6 +29,7 @@ export const ScreenLargeHeader = memo(function ScreenLargeHeader(props: ScreenLa
   const { backgroundPage, backgroundPageAlternate, separatorCommon } = useTheme();
   const { top } = useSafeAreaInsets();
   const ejection = useHeaderEjection();
+  const [rightWidth, measureRight] = useWidth();
   const isOverContent = position === 'absolute';
   const backgroundColor = props.alternateBackground ? backgroundPageAlternate : backgroundPage;
 
@@ -43,15 +45,17 @@ export const ScreenLargeHeader = memo(function ScreenLargeHeader(props: ScreenLa
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor }, motion.background]} />
         <Animated.View style={[styles.row, ejection.row]}>
           <Animated.View style={[styles.largeBlock, motion.largeBlock]}>
-            <Animated.View style={[styles.largeTitle, motion.largeTitle]}>
+            <Animated.View
+              style={[styles.largeTitle, { marginRight: rightWidth && rightWidth + 8 }, motion.largeTitle]}
+            >
               <TitleTouchable {...props}>
-                <Text type="h1" role="heading" numberOfLines={1}>
+                <Text type="h1" role="heading" numberOfLines={1} style={styles.withinBox}>
                   {title}
                 </Text>
               </TitleTouchable>
             </Animated.View>
           </Animated.View>
-          <Animated.View style={[styles.smallBlock, motion.smallBlock]}>
+          <Animated.View style={[styles.smallBlock, motion.smallBlock]} aria-hidden>
             <TitleTouchable {...props}>
               <Text animated type="h3" textAlign="center" numberOfLines={1} style={motion.smallTitle}>
                 {title}
@@ -59,7 +63,9 @@ export const ScreenLargeHeader = memo(function ScreenLargeHeader(props: ScreenLa
             </TitleTouchable>
             <Animated.View style={[styles.line, { borderColor: separatorCommon }, motion.line]} />
           </Animated.View>
-          <Animated.View style={[styles.right, motion.largeBlock]}>{rightContent}</Animated.View>
+          <Animated.View style={[styles.right, motion.largeBlock]} onLayout={measureRight}>
+            {rightContent}
+          </Animated.View>
         </Animated.View>
       </Animated.View>
     </>
@@ -80,6 +86,7 @@ const styles = StyleSheet.create({
     paddingTop: ns(32),
   },
   largeTitle: { alignItems: 'flex-start' },
+  withinBox: { maxWidth: '100%' },
   smallBlock: {
     position: 'absolute',
     top: 0,
