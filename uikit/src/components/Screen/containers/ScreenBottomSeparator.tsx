@@ -10,13 +10,14 @@ import { useScreenScroll } from '../scroll/screen-scroll';
 export const ScreenBottomSeparator = memo(function ScreenBottomSeparator() {
   const { isEndReached } = useScreenScroll();
   const { separatorCommon } = useTheme();
-  const hasTabBar = useBottomTabBarHeight() > 0;
+  // The bar lies over the end of the screen.
+  const bottom = useBottomTabBarHeight();
   const color = useAnimatedStyle(() => ({
     borderBottomColor: interpolateColor(isEndReached.value, [0, 1], ['transparent', separatorCommon]),
   }));
-  return hasTabBar ? <Animated.View style={[styles.line, color]} /> : null;
+  return bottom > 0 ? <Animated.View style={[styles.line, { bottom }, color]} /> : null;
 });
 
 const styles = StyleSheet.create({
-  line: { position: 'absolute', bottom: 0, left: 0, right: 0, zIndex: 1, borderBottomWidth: hairline },
+  line: { position: 'absolute', left: 0, right: 0, zIndex: 1, borderBottomWidth: hairline },
 });

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { convertHexToRGBA } from '@/utils/colors';
 import { useTheme } from '../../../theme/ThemeProvider';
+import { useAnimatedKeyboardHeight } from '../../KeyboardSpacer/useAnimatedKeyboardHeight';
 import { View } from '../../View/View';
-import { KeyboardAvoidingContainer } from '../KeyboardAvoidingContainer';
 import { buttonBox } from './buttonBox';
 
 interface ScreenButtonContainerProps extends ComponentProps<typeof View> {
@@ -17,7 +18,13 @@ export const ScreenButtonContainer = memo(function ScreenButtonContainer(props: 
   const { keyboardAvoiding, style, ...rest } = props;
   const { backgroundPage } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const buttons = <View {...rest} style={[buttonBox, style]} />;
+  const { height: keyboard } = useAnimatedKeyboardHeight();
+  // An open keyboard covers the safe area, and the buttons move closer to it than to the screen's edge.
+  const lift = useAnimatedStyle(() => ({
+    marginBottom:
+      Math.max(bottom - keyboard.value, -buttonBox.paddingBottom / 2) +
+      (keyboardAvoiding ? keyboard.value : 0),
+  }));
   return (
     <View style={styles.container}>
       <LinearGradient
@@ -26,8 +33,9 @@ export const ScreenButtonContainer = memo(function ScreenButtonContainer(props: 
         pointerEvents="none"
         style={StyleSheet.absoluteFill}
       />
-      {keyboardAvoiding ? <KeyboardAvoidingContainer>{buttons}</KeyboardAvoidingContainer> : buttons}
-      <View style={{ height: bottom }} />
+      <Animated.View style={lift}>
+        <View {...rest} style={[buttonBox, style]} />
+      </Animated.View>
     </View>
   );
 });
