@@ -39,7 +39,7 @@ export const SegmentedControl = memo(function SegmentedControl(props: SegmentedC
   );
 });
 
-const spring = { damping: 15, mass: 0.09 };
+const spring = { damping: 15, mass: 0.09, stiffness: 100 };
 
 /** Lies behind the selected item; unseen until that has been measured. */
 function Pill({ frame, style }: { frame?: LayoutRectangle; style?: StyleProp }) {
