@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '../../theme/ThemeProvider';
 import { useTimedValue } from '../../utils/useTimedValue';
-import { Icon } from '../Icon/Icon';
 import { MappedSvgComponent } from './MappedSvgComponent';
 import { type AnimatedBatterySize, batteryShapes } from './sizes';
 
@@ -30,11 +30,7 @@ export const AnimatedBatteryIcon = memo(function AnimatedBatteryIcon(props: Anim
       <View style={[styles.inside, shape.inside]}>
         {empty ? (
           <View style={styles.flash}>
-            <Icon
-              name="ic-flash-16"
-              size={shape.flashSize}
-              color={emptyAccent ? 'accentBlue' : 'iconSecondary'}
-            />
+            <Flash size={shape.flashSize} hasAccent={emptyAccent} />
           </View>
         ) : (
           <Charge progress={progress} fullHeight={shape.fullHeight} borderRadius={shape.fillRadius} />
@@ -43,6 +39,23 @@ export const AnimatedBatteryIcon = memo(function AnimatedBatteryIcon(props: Anim
     </View>
   );
 });
+
+/** A vector, since the small icon's picture would blur at the large battery's size. */
+function Flash({ size, hasAccent }: { size: number; hasAccent: boolean }) {
+  const { accentBlue, iconSecondary } = useTheme();
+  const color = hasAccent ? accentBlue : iconSecondary;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 16 16">
+      <Path
+        d="M9.4 1.5 4 9h3.5l-.9 5.5L12 7H8.5z"
+        fill={color}
+        stroke={color}
+        strokeWidth={0.6}
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}
 
 function Charge(props: { progress?: number; fullHeight: number; borderRadius: number }) {
   const { progress, fullHeight, borderRadius } = props;
