@@ -8,6 +8,7 @@ import { backButton } from '@/platform/back-button';
 import { TopLayer } from '@/platform/top-layer';
 import gear from '../../../assets/lottie/gear.lottie.json';
 import { Steezy } from '../../steezy/steezy';
+import { useAccent } from '../Lottie/useAccent';
 import { View } from '../View/View';
 import { useIsBlocked } from './useIsBlocked';
 
@@ -18,6 +19,7 @@ const FADE = 200;
 /** Lies over the whole app and, while it is shown, keeps every touch from what is below. */
 export const BlockingLoaderView = memo(function BlockingLoaderView() {
   const isShown = useIsBlocked();
+  const source = useAccent(gear);
   const player = useRef<AnimationPlayerHandle>(null);
 
   useEffect(() => {
@@ -61,7 +63,7 @@ export const BlockingLoaderView = memo(function BlockingLoaderView() {
             <View style={styles.dim} />
           </Animated.View>
           <Animated.View style={appear}>
-            <AnimationPlayer ref={player} source={gear} loop style={Steezy.useStyle(styles.gear)} />
+            <AnimationPlayer ref={player} source={source} loop style={Steezy.useStyle(styles.gear)} />
           </Animated.View>
         </View>
       </TopLayer>

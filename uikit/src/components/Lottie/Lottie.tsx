@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AnimationPlayer } from '@/platform/animation';
 import type { AnimationDocument, AnimationPlayerHandle } from '@/platform/animation/types';
 import { LottieList } from './animations';
+import { useAccent } from './useAccent';
 
 export interface LottieProps {
   name: keyof typeof LottieList;
@@ -28,7 +29,7 @@ export const Lottie = memo(function Lottie(props: LottieProps) {
   }, [firstDelay]);
 
   const square = { width: size, height: size };
-  const source: AnimationDocument | undefined = LottieList[name];
+  const source = useAccent<AnimationDocument | undefined>(LottieList[name]);
   // A wrong name is to be seen at once.
   if (!source) return <View style={[square, { backgroundColor: 'red' }]} />;
 
