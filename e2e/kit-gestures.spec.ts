@@ -18,6 +18,18 @@ test('a slide confirms once; half a slide springs back', async ({ page }, testIn
   await page.screenshot({ path: testInfo.outputPath('confirmed.png') });
   await expect.poll(findKnob).toBe(rest);
   await expect(page.getByText('Confirmed 1×')).toBeVisible();
+
+  // A tap is no consent; a key is.
+  await button.click();
+  await button.press('Enter');
+  await expect(page.getByText('Confirmed 2×')).toBeVisible();
+});
+
+test('a card in a row is a button of its own', async ({ page }) => {
+  await page.getByRole('button', { name: 'A card of its own' }).press('Enter');
+  await expect(page.getByText('Card', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Sent NFT' }).press('Enter');
+  await expect(page.getByText('Pressed', { exact: true })).toBeVisible();
 });
 
 test('a swipe changes the tab, and the tabs stay while a page is scrolled', async ({ page }, testInfo) => {
@@ -53,7 +65,9 @@ test('stories are tapped through in both directions, and a held one waits', asyn
   await expect(title).toHaveText('The first story');
   await page.screenshot({ path: testInfo.outputPath('story.png') });
 
-  await page.mouse.click(300, 400);
+  await stories.getByRole('button', { name: 'Pause' }).press('Enter');
+  await expect(stories.getByRole('button', { name: 'Resume' })).toBeAttached();
+  await stories.getByRole('button', { name: 'Next' }).press('Enter');
   await expect(title).toHaveText('The second story');
   await page.mouse.click(300, 400);
   await stories.getByRole('button', { name: 'Understood' }).click();

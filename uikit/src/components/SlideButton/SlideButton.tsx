@@ -9,6 +9,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { onKeyActivation } from '@/platform/key-activation';
 import { triggerImpactLight, triggerImpactMedium, triggerNotificationSuccess } from '@/utils/haptics';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';
@@ -71,6 +72,7 @@ export const SlideButton = memo(function SlideButton(props: SlideButtonProps) {
       // A screen reader takes the finger's movements for itself and has its own sign of consent.
       accessibilityActions={disabled ? [] : [{ name: 'activate' }]}
       onAccessibilityAction={confirm}
+      {...(!disabled && onKeyActivation(confirm))}
       onLayout={({ nativeEvent }) => trackWidth.set(nativeEvent.layout.width)}
       style={styles.track}
     >

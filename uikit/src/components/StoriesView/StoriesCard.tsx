@@ -1,6 +1,6 @@
 import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Gesture, GestureDetector, State } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedReaction,
@@ -31,9 +31,8 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
   const { closeModal } = useRouter();
   const [index, setIndex] = useState(0);
   const lastIndex = items.length - 1;
-  const { timeline, stop, play } = useStoryClock(index, () =>
-    index < lastIndex ? setIndex(index + 1) : onEnd?.(),
-  );
+  const showNext = () => (index < lastIndex ? setIndex(index + 1) : onEnd?.());
+  const { timeline, stop, play } = useStoryClock(index, showNext);
 
   const isHeld = useSharedValue(false);
   const touchedAt = useSharedValue(0);
@@ -92,7 +91,7 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
   const controls = useAnimatedStyle(() => ({ opacity: withTiming(isHeld.value ? 0 : 1) }));
 
   return (
-    <View style={[styles.card, cardHeight]}>
+    <View style={[styles.card, cardPlace]}>
       <GestureDetector gesture={touch}>
         <Animated.View style={StyleSheet.absoluteFill} />
       </GestureDetector>
@@ -109,6 +108,12 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
       ))}
       <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, controls]}>
         <StoryProgress count={items.length} index={index} timeline={timeline} />
+        <SpokenControls
+          onPrevious={() => (index > 0 ? setIndex(index - 1) : play(0))}
+          onNext={showNext}
+          onPause={stop}
+          onResume={() => play()}
+        />
         <TouchableOpacity
           accessibilityLabel={t('accessibility.close')}
           style={styles.close}
@@ -121,12 +126,39 @@ export function StoriesCard({ items, onEnd }: StoriesCardProps) {
   );
 }
 
-const { top, bottom } = device.safeArea;
-const cardHeight = { height: isAndroid ? deviceHeight : deviceHeight - top - bottom };
+type SpokenControlsProps = Record<'onPrevious' | 'onNext' | 'onPause' | 'onResume', () => void>;
 
-const styles = Steezy.create(({ colors, corners, safeArea }) => ({
+/** What taps and holding do, as buttons that only a screen reader or a keyboard finds. */
+function SpokenControls({ onPrevious, onNext, onPause, onResume }: SpokenControlsProps) {
+  const [isPaused, setPaused] = useState(false);
+  const togglePause = () => {
+    (isPaused ? onResume : onPause)();
+    setPaused(!isPaused);
+  };
+  const turn = (show: () => void) => () => {
+    setPaused(false);
+    show();
+  };
+  const button = (label: string, onPress: () => void) => (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={unseen} />
+  );
+  return (
+    <>
+      {button(t(isPaused ? 'accessibility.resume' : 'accessibility.pause'), togglePause)}
+      {button(t('accessibility.previous'), turn(onPrevious))}
+      {button(t('accessibility.next'), turn(onNext))}
+    </>
+  );
+}
+
+const unseen = { width: 1, height: 1 };
+
+const { top, bottom } = device.safeArea;
+const marginBottom = isAndroid ? Math.max(bottom, 8) : bottom;
+const cardPlace = { height: deviceHeight - top - marginBottom, marginBottom };
+
+const styles = Steezy.create(({ colors, corners }) => ({
   card: {
-    marginBottom: isAndroid ? 8 : safeArea.bottom,
     borderRadius: corners.large,
     overflow: 'hidden',
     backgroundColor: colors.constantBlack,
