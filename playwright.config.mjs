@@ -6,16 +6,18 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
   retries: 0,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
     // The size of the design; the app reads it once, while it loads.
     viewport: { width: 390, height: 844 },
-    deviceScaleFactor: 3,
+    deviceScaleFactor: 2,
     locale: 'en-US',
     launchOptions: { executablePath: findChromium() ?? undefined },
-    trace: 'retain-on-failure',
+    // A trace doubles the work of every story: ask for one with --trace on.
+    screenshot: 'only-on-failure',
   },
 });

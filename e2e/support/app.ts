@@ -1,4 +1,5 @@
-import { test as base, expect } from '@playwright/test';
+import AxeBuilder from '@axe-core/playwright';
+import { test as base, expect, type Page } from '@playwright/test';
 import { type Localnet, startLocalnet } from '../../localnet/server';
 import { makeWallet, type Stored, type StoredWallet, storeWallets } from './stored-wallets';
 
@@ -22,6 +23,18 @@ interface LocalnetFixture {
   /** Whether the local network sends its gifts to every wallet that shows up. */
   welcome: boolean;
   localnet: Localnet;
+}
+
+/** What axe finds on the page as a story leaves it. Contrast is the palette's business, and a phone scrolls without focus. */
+async function findBarriers(page: Page): Promise<string[]> {
+  if (page.isClosed()) return [];
+  // The legacy mode looks without opening a second page.
+  const axe = new AxeBuilder({ page })
+    .setLegacyMode()
+    .withTags(['wcag2a', 'wcag2aa'])
+    .disableRules(['color-contrast', 'scrollable-region-focusable']);
+  const { violations } = await axe.analyze();
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.slice(0, 300)}`));
 }
 
 /** A test that has the built app open in a phone-sized page, on a local network of its worker's own. */
@@ -58,6 +71,7 @@ export const test = base.extend<AppOptions & WalletFixtures, LocalnetFixture>({
     await page.goto(`${localnet.url}/?page=${startPage}&${device}`);
     await use(page);
     expect(problems, 'uncaught errors in the page').toEqual([]);
+    expect(await findBarriers(page), 'accessibility violations').toEqual([]);
   },
 });
 
