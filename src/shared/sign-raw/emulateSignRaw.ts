@@ -1,23 +1,18 @@
-import { getTimeoutFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { buildSignerBoc, loadTerms } from '@/wallet/send/build-boc';
 import { type Emulation, emulateBocWithRelayer, emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
-import { getWalletSeqno } from '@/wallet/send/wallet-helpers';
 import { parseSignRawMessages, type SignRawMessage } from '@/wallet/transactions/sign-raw';
-import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
 import { rebuildMessagesWithCustomPayload } from './rebuildMessagesWithCustomPayload';
 import { getTotalAmount } from './request';
 
 async function buildEstimate(wallet: Wallet, messages: readonly SignRawMessage[], withBattery: boolean) {
   const ttl = withBattery ? await wallet.battery.getBatteryTTL() : undefined;
-  const [signer, timeout, seqno, rebuilt] = await Promise.all([
-    wallet.signer.getSigner(true),
-    getTimeoutFromLiteserverSafely(wallet.skyvane, ttl || undefined),
-    getWalletSeqno(wallet),
+  const [terms, rebuilt] = await Promise.all([
+    loadTerms(wallet, ttl || undefined),
     rebuildMessagesWithCustomPayload(messages, wallet),
   ]);
-  const transfer = { seqno, timeout, messages: parseSignRawMessages(rebuilt) };
-  const authType = withBattery ? 'internal' : 'external';
-  return TransactionService.createTransfer(wallet.contract, signer, transfer, authType);
+  const transfer = { ...terms, isEstimate: true, messages: parseSignRawMessages(rebuilt) };
+  return buildSignerBoc(wallet, transfer, withBattery ? 'internal' : 'external');
 }
 
 /** What the messages would do. When the battery's relay fails, for whatever reason, the indexer is asked. */
