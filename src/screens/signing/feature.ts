@@ -1,6 +1,5 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import type { InsufficientFundsParams } from '@/wallet/send/funds';
@@ -28,7 +27,7 @@ export const signingFeature: Feature = {
     InsufficientFunds: {
       component: late(() => import('./InsufficientFunds/InsufficientFundsModal'), 'InsufficientFundsModal'),
     },
-    SignRaw: { component: PlaceholderSheet },
+    SignRaw: { component: late(() => import('./SignRaw/SignRawModal'), 'SignRawModal') },
     AboutRiskAmountModal: { component: late(() => import('./AboutRiskAmountModal'), 'AboutRiskAmountModal') },
     AddressMismatch: { component: late(() => import('./AddressMismatchModal'), 'AddressMismatchModal') },
   },

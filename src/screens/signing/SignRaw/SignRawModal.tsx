@@ -1,0 +1,95 @@
+import { List, Modal, Steezy, Text, View, WalletIcon } from '@verdane/uikit';
+import { useMemo, useState } from 'react';
+import { t } from '@/i18n/translator';
+import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
+import { useNFTOperationState } from '@/shared/ActionFooter/useNFTOperationState';
+import type { Routes } from '@/utils/routes';
+import { useWallets, WalletContext } from '@/wallet/hooks/WalletContext';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { ActionRow } from './ActionRow';
+import { FeeRow } from './FeeRow';
+import { createDisplayActions, isFailedSwap } from './preview';
+import { type SignRawRequest, sendSignRaw } from './sendSignRaw';
+import { useDismissal } from './useDismissal';
+import { ValueAtRisk } from './ValueAtRisk';
+
+/** Everything in the sheet reads the wallet that signs, which needn't be the current one. */
+export function SignRawModal({ walletIdentifier, ...request }: Routes['SignRaw']) {
+  const [context] = useState(() => ({ wallet: vd.wallets.get(walletIdentifier) }));
+  const holdDismissal = useDismissal(request.onDismiss);
+
+  return (
+    <Modal>
+      <WalletContext value={context}>
+        {context.wallet ? (
+          <Confirmation wallet={context.wallet} request={request} holdDismissal={holdDismissal} />
+        ) : (
+          <Modal.Header title={t('error_occurred')} />
+        )}
+      </WalletContext>
+    </Modal>
+  );
+}
+
+interface ConfirmationProps {
+  wallet: Wallet;
+  request: SignRawRequest;
+  holdDismissal: ReturnType<typeof useDismissal>;
+}
+
+function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
+  const { params, options, consequences, isBattery, redirectToActivity } = request;
+  const hasSeveralWallets = useWallets().length > 1;
+  const { footerRef, onConfirm } = useNFTOperationState(options, wallet);
+  const actions = useMemo(
+    () => createDisplayActions(wallet, params.messages, consequences),
+    [wallet, params.messages, consequences],
+  );
+
+  return (
+    <>
+      <Modal.Header
+        title={t('confirmSendModal.title')}
+        subtitle={hasSeveralWallets ? <SigningWallet wallet={wallet} /> : undefined}
+      />
+      <Modal.ScrollView>
+        <List style={styles.list}>
+          {actions.map((action) => (
+            <ActionRow key={action.action_id} action={action} />
+          ))}
+          <FeeRow extra={consequences?.event.extra} isBattery={isBattery} />
+        </List>
+      </Modal.ScrollView>
+      <Modal.Footer>
+        <ActionFooter
+          ref={footerRef}
+          withSlider={!wallet.isExternal}
+          disabled={actions.some(isFailedSwap)}
+          redirectToActivity={redirectToActivity}
+          onPressConfirm={onConfirm((footer) => holdDismissal(sendSignRaw(wallet, request, footer)))}
+        />
+        {consequences?.risk && <ValueAtRisk wallet={wallet} risk={consequences.risk} />}
+      </Modal.Footer>
+    </>
+  );
+}
+
+function SigningWallet({ wallet: { config } }: { wallet: Wallet }) {
+  return (
+    <View style={styles.wallet}>
+      <Text type="body2" color="textSecondary">
+        {t('confirmSendModal.wallet')}
+      </Text>
+      <WalletIcon value={config.emoji} size={16} color="iconSecondary" />
+      <Text type="body2" color="textSecondary" numberOfLines={1}>
+        {config.name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = Steezy.create({
+  list: { marginBottom: 0 },
+  wallet: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,143 @@
+import { Cell } from '@ton/core';
+import { t } from '@/i18n/translator';
+import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
+import type { FooterTask } from '@/shared/ActionFooter/useActionFooter';
+import { rebuildMessagesWithCustomPayload } from '@/shared/sign-raw/rebuildMessagesWithCustomPayload';
+import { getCost } from '@/shared/sign-raw/request';
+import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { delay } from '@/utils/delay';
+import { getTimeSec } from '@/utils/getTimeSec';
+import type { Routes } from '@/utils/routes';
+import { tonAddress } from '@/wallet/address/tonAddress';
+import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { buildSignerBoc, DEFAULT_SEND_MODE } from '@/wallet/send/build-boc';
+import { requireFunds } from '@/wallet/send/funds';
+import { sendBoc } from '@/wallet/send/send-boc';
+import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
+import { getWalletSeqno } from '@/wallet/send/wallet-helpers';
+import { externalMessage } from '@/wallet/transactions/externalMessage';
+import {
+  getBounceFlagFromAddress,
+  parseSignRawMessages,
+  parseStateInit,
+} from '@/wallet/transactions/sign-raw';
+import { TransactionService } from '@/wallet/transactions/TransactionService';
+import type { Wallet } from '@/wallet/Wallet';
+
+export type SignRawRequest = Omit<Routes['SignRaw'], 'walletIdentifier'>;
+
+interface Deadline {
+  /** The signed message's valid-until time. */
+  timeout: number;
+  assertNotPassed(): void;
+}
+
+const BATTERY_TOAST_MS = 200;
+const SUCCESS_REPORT_DELAY_MS = 1750;
+const LEDGER_PAUSE_MS = 800;
+const MIN_LEDGER_APP_VERSION = '2.1.0';
+
+/** The usual lifetime by the chain's clock, but no later than the request's own expiry. */
+async function createDeadline(wallet: Wallet, { params, options }: SignRawRequest): Promise<Deadline> {
+  const chainTime = await getRawTimeFromLiteserverSafely(wallet.skyvane);
+  const clockOffset = chainTime - getTimeSec();
+  const expiries = [params.valid_until, options.expires_sec].map((expiry) => expiry || Infinity);
+  const timeout = Math.floor(Math.min(chainTime + TransactionService.TTL, ...expiries));
+  return {
+    timeout,
+    assertNotPassed() {
+      if (timeout <= getTimeSec() + clockOffset) throw new NFTOperationError(t('nft_operations_expired'));
+    },
+  };
+}
+
+async function sendInOneTransfer(wallet: Wallet, { params, isBattery }: SignRawRequest, deadline: Deadline) {
+  const rebuilt = await rebuildMessagesWithCustomPayload(params.messages, wallet);
+  const messages = parseSignRawMessages(
+    rebuilt,
+    isBattery ? await wallet.battery.getExcessesAccount() : null,
+  );
+  const transfer = { messages, timeout: deadline.timeout, seqno: await getWalletSeqno(wallet) };
+  const boc = await buildSignerBoc(wallet, transfer, isBattery ? 'internal' : 'external');
+
+  deadline.assertNotPassed();
+  await sendBoc(wallet, boc, Boolean(isBattery));
+  return boc;
+}
+
+/** One transfer for each message. All are signed before any is sent, so that cancelling sends nothing. */
+async function signOnLedger(wallet: Wallet, { params }: SignRawRequest, { timeout }: Deadline) {
+  const { parseMessage } = await import('@ton-community/ton-ledger');
+  const seqno = await getWalletSeqno(wallet);
+
+  const bocs: string[] = [];
+  for (const [index, { address, amount, payload, stateInit }] of params.messages.entries()) {
+    if (index > 0) await delay(LEDGER_PAUSE_MS);
+    const transaction = {
+      to: tonAddress(address),
+      sendMode: DEFAULT_SEND_MODE,
+      seqno: seqno + index,
+      timeout,
+      bounce: getBounceFlagFromAddress(address),
+      amount: BigInt(amount),
+      payload: payload ? parseMessage(Cell.fromBase64(payload), { disallowModification: true }) : undefined,
+      stateInit: parseStateInit(stateInit),
+    };
+    const body = await wallet.signer.signLedgerTransaction(transaction, MIN_LEDGER_APP_VERSION);
+    bocs.push(externalMessage(wallet.contract, seqno, body).toBoc().toString('base64'));
+  }
+  return bocs;
+}
+
+async function sendWithLedger(wallet: Wallet, request: SignRawRequest, deadline: Deadline) {
+  const bocs = await signOnLedger(wallet, request, deadline);
+  deadline.assertNotPassed();
+
+  for (const [sent, boc] of bocs.entries()) {
+    try {
+      if (sent > 0) {
+        // The next seqno is valid only once the indexer has seen the one before.
+        const { indexing_latency } = await wallet.skyvane.status.status();
+        await delay((indexing_latency + 1) * 1000);
+      }
+      await sendBoc(wallet, boc, false);
+    } catch (error) {
+      if (sent === 0) throw error;
+      // Final, whatever the cause: confirming again would pay the first messages twice.
+      debugLog(error);
+      throw new NFTOperationError(t('sign_raw.partly_sent', { sent, total: bocs.length }));
+    }
+    request.onSuccess?.(boc);
+  }
+  return bocs.at(-1);
+}
+
+/** The footer's task: signs the request with the wallet's kind of key, sends it, and tells the caller. */
+export async function sendSignRaw(
+  wallet: Wallet,
+  request: SignRawRequest,
+  { startLoading }: Parameters<FooterTask>[0],
+): Promise<void> {
+  if ((await wallet.battery.getStatus()).length > 0) {
+    Toast.fail(t('transfer_pending_by_battery_error'));
+    await delay(BATTERY_TOAST_MS);
+    throw new CanceledActionError();
+  }
+  startLoading();
+
+  assertNoUnansweredSend(wallet);
+  const deadline = await createDeadline(wallet, request);
+  deadline.assertNotPassed();
+  // The balance may have changed while the sheet was open.
+  if (!request.isBattery) await requireFunds(wallet, getCost(request.params.messages, request.consequences));
+
+  const boc = await (wallet.isLedger ? sendWithLedger : sendInOneTransfer)(wallet, request, deadline);
+  if (boc && request.onSuccess) {
+    trackEvent(Events.SendSuccess, { from: SendAnalyticsFrom.SignRaw });
+    await delay(SUCCESS_REPORT_DELAY_MS);
+    request.onSuccess(boc);
+  }
+}

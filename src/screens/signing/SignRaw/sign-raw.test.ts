@@ -1,0 +1,259 @@
+import { type Address, beginCell, type Cell, comment, toNano } from '@ton/core';
+import { openListedSheet } from '@/navigation/navigation';
+import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
+import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
+import { useToastStore } from '@/store/toast';
+import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import type { Routes } from '@/utils/routes';
+import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { IndexerLatencyError } from '@/wallet/send/errors';
+import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
+import { refresh } from '@/wallet/testing/startTestEngine';
+import '@/wallet/testing/ton-equality';
+import { readOrder } from '@/wallet/transactions/readOrder';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import type { Wallet } from '@/wallet/Wallet';
+import { mintJetton } from '../../../../localnet/chain';
+import { jettonBurn, jettonTransfer, nftTransfer } from '../../../../localnet/chain/assets/transfers';
+import { createDisplayActions, formatValue } from './preview';
+import { sendSignRaw } from './sendSignRaw';
+
+jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
+jest.mock('@/utils/delay', () => ({ delay: async () => {} }));
+
+const net = setUpTransfers();
+const onSuccess = jest.fn<void, [string]>();
+const onDismiss = jest.fn();
+
+const toast = () => useToastStore.getState().currentToast?.message;
+
+const message = (to: Address | string, tons: string, body?: Cell): SignRawMessage => ({
+  address: typeof to === 'string' ? to : to.toString({ bounceable: false }),
+  amount: asNanoAmount(toNano(tons)),
+  payload: body?.toBoc().toString('base64'),
+});
+
+const open = (wallet: Wallet, params: SignRawParams, options: SignRawOptions = {}) =>
+  openSignRawModal(params, options, onSuccess, onDismiss, false, true, wallet.identifier);
+
+async function openSheet(...args: Parameters<typeof open>) {
+  await open(...args);
+  const [wallet] = args;
+  const request = jest.mocked(openListedSheet).mock.lastCall?.[1] as Routes['SignRaw'];
+  return { request, confirm: () => sendSignRaw(wallet, request, { startLoading() {} }) };
+}
+
+const findJetton = (wallet: Wallet, symbol: string) =>
+  wallet.jettons.state.data.jettonBalances.find(({ metadata }) => metadata.symbol === symbol)
+    ?.walletAddress ?? '';
+
+async function giveUsdt(wallet: Wallet) {
+  const { usdt } = net.engine.localnet.assets.mainnet.jettons;
+  await mintJetton(net.chain, usdt, wallet.contract.address, 120_000_000n);
+  await refresh(wallet);
+  return findJetton(wallet, 'USD₮');
+}
+
+describe('opening', () => {
+  const valid = message(newAddress(), '1');
+
+  test.each([
+    ['an address that is none', [{ ...valid, address: 'alice' }]],
+    ['an amount of 0', [message(newAddress(), '0')]],
+    ['a fraction of a nanoton', [{ ...valid, amount: '1.5' as NanoAmount }]],
+    ['a payload that is no cell', [{ ...valid, payload: 'AAAA' }]],
+    ['more messages than the wallet takes', Array(5).fill(valid)],
+  ])('refuses %s', async (_, messages) => {
+    expect(await open(net.engine.wallet, { messages })).toBe(false);
+    expect(toast()).toBe('Operation error, please make sure the params is correct');
+    expect(openListedSheet).not.toHaveBeenCalled();
+    expect(onDismiss).not.toHaveBeenCalled();
+  });
+
+  test.each(['works', 'fails'])(
+    'the balance must cover the fee too when the emulation %s',
+    async (emulation) => {
+      const wallet = await net.addWallet();
+      if (emulation === 'fails') await net.breakRoute({ path: '/v2/wallet/emulate', status: 500 });
+
+      expect(await open(wallet, { messages: [message(newAddress(), '4'), message(newAddress(), '6')] })).toBe(
+        true,
+      );
+      expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(1);
+      expect(onDismiss).toHaveBeenCalledTimes(1);
+      expect(openListedSheet).not.toHaveBeenCalled();
+    },
+  );
+
+  test('a battery that refuses leaves the fee to the wallet', async () => {
+    const { request } = await openSheet(
+      net.engine.wallet,
+      { messages: [valid] },
+      { experimentalWithBattery: true },
+    );
+    expect(request).toMatchObject({ isBattery: false, consequences: { risk: { jettons: [] } } });
+  });
+});
+
+test('after a failed emulation the rows are read from the cells', async () => {
+  const wallet = await net.addWallet();
+  const usdt = await giveUsdt(wallet);
+  const [friend, thief, nft, contract] = [newAddress(), newAddress(), newAddress(), newAddress()];
+  const delivery = { to: thief, excessTo: friend };
+  await net.breakRoute({ path: '/v2/wallet/emulate', status: 500, body: { error: 'out of gas' } });
+  const { request } = await openSheet(wallet, { messages: [message(friend, '1')] });
+  expect(toast()).toBe('Emulation error: out of gas');
+  expect(request.consequences).toBeUndefined();
+
+  const read = (to: Address | string, body?: Cell) =>
+    createDisplayActions(wallet, [message(to, '1000.000000001', body)]).map((action) => ({
+      type: action.type,
+      value: formatValue(action),
+      ...action.payload,
+    }));
+  const ton = '1,000.000000001 TON';
+  const to = (address: Address) => ({ address: address.toRawString() });
+  const call = { type: 'SmartContractExec', value: ton };
+
+  expect(read(friend)).toMatchObject([{ type: 'TonTransfer', value: ton, recipient: to(friend) }]);
+  expect(read(friend, comment('Rent'))).toMatchObject([{ type: 'TonTransfer', comment: 'Rent' }]);
+  expect(read(usdt, jettonTransfer(119_999_999n, delivery, comment('Gift')))).toMatchObject([
+    { type: 'JettonTransfer', value: '119.999999 USD₮', recipient: to(thief), comment: 'Gift' },
+    call,
+  ]);
+  expect(read(contract, jettonTransfer(5n, delivery))).toMatchObject([{ value: '5 token units' }, call]);
+  expect(read(nft, nftTransfer(delivery))).toMatchObject([
+    { type: 'NftItemTransfer', nft: nft.toRawString(), recipient: to(thief) },
+    call,
+  ]);
+  const truncated = beginCell().storeUint(0x0f8a7ea5, 32).endCell();
+  for (const body of [jettonBurn(1n, friend), truncated, beginCell().storeRef(comment('Hi')).endCell()]) {
+    expect(read(contract, body)).toMatchObject([{ ...call, contract: to(contract) }]);
+  }
+});
+
+describe('confirming', () => {
+  test('sends what was shown, from the wallet that it was shown for', async () => {
+    const wallet = await net.addWallet(WalletContractVersion.v5R1);
+    await net.addWallet();
+    const friend = newAddress();
+    const asked = message(friend, '1.5', comment('Rent'));
+    const { confirm } = await openSheet(wallet, { messages: [asked] });
+    Object.assign(asked, message(newAddress(), '9'));
+
+    await confirm();
+    expect(net.receivedBy(friend)).toEqual([{ value: toNano('1.5'), bounce: false, body: comment('Rent') }]);
+    expect(await net.balanceOf(wallet.contract.address)).toBeLessThan(toNano('8.5'));
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    [100, 200, 100],
+    [200, 100, 100],
+  ])('valid for %d s and expiring in %d s, the message lives %d s', async (validFor, expiresIn, lifetime) => {
+    const wallet = await net.addWallet();
+    const now = net.chain.now();
+    const params = { messages: [message(newAddress(), '1')], valid_until: now + validFor };
+    await (await openSheet(wallet, params, { expires_sec: now + expiresIn })).confirm();
+    expect(readOrder(onSuccess.mock.calls[0][0], wallet.version).validUntil).toBe(now + lifetime);
+  });
+
+  test('a request past its time asks for no passcode', async () => {
+    const params = { messages: [message(newAddress(), '1')], valid_until: net.chain.now() - 5 };
+    const { confirm } = await openSheet(net.engine.wallet, params);
+    await expect(confirm()).rejects.toThrow('Request timed out, please try again');
+    expect(net.seen.signing).not.toHaveBeenCalled();
+  });
+
+  test('a balance that was spent while the sheet was open stops it', async () => {
+    const wallet = await net.addWallet();
+    const first = await openSheet(wallet, { messages: [message(newAddress(), '6')] });
+    const second = await openSheet(wallet, { messages: [message(newAddress(), '6')] });
+    await first.confirm();
+    await expect(second.confirm()).rejects.toThrow(CanceledActionError);
+    expect(await net.sent()).toEqual(['indexer']);
+  });
+
+  test('a transfer that the battery is still sending stops it', async () => {
+    const { wallet } = net.engine;
+    const { confirm } = await openSheet(wallet, { messages: [message(newAddress(), '1')] });
+    jest.spyOn(wallet.battery, 'getStatus').mockResolvedValueOnce([{}]);
+    await expect(confirm()).rejects.toThrow(CanceledActionError);
+    expect(toast()).toBe('Another transaction is handling by battery');
+  });
+
+  test('the battery pays for a wallet without TON', async () => {
+    const wallet = await net.addWallet(WalletContractVersion.v5R1, '0');
+    const usdt = await giveUsdt(wallet);
+    await wallet.battery.applyPromo('FULL');
+    await wallet.battery.fetchBalance();
+    const body = jettonTransfer(1n, { to: newAddress(), excessTo: wallet.contract.address });
+    const params = { messages: [message(usdt, '0.05', body)] };
+    const { request, confirm } = await openSheet(wallet, params, { experimentalWithBattery: true });
+
+    expect(request.isBattery).toBe(true);
+    await confirm();
+    expect(await net.sent()).toEqual(['battery']);
+  });
+
+  test('a compressed jetton gets what it needs to move', async () => {
+    const wallet = await net.addWallet();
+    await net.engine.localnet.enrich(wallet.contract.address);
+    await refresh(wallet);
+    const friend = newAddress();
+    const body = jettonTransfer(1n, { to: friend, excessTo: wallet.contract.address });
+    const { request, confirm } = await openSheet(wallet, {
+      messages: [message(findJetton(wallet, 'DROP'), '0.1', body)],
+    });
+
+    expect(request.consequences?.event.actions).toContainEqual(
+      expect.objectContaining({ type: 'JettonTransfer', status: 'ok' }),
+    );
+    await confirm();
+    expect(net.receivedBy(friend)).toHaveLength(1);
+  }, 120_000);
+});
+
+describe('a Ledger', () => {
+  async function openThree() {
+    const wallet = await net.addLedger();
+    const friend = newAddress();
+    const messages = ['1', '2', '3'].map((tons) => message(friend, tons, comment(tons)));
+    return { wallet, friend, ...(await openSheet(wallet, { messages })) };
+  }
+
+  test('sends each message in a transfer of its own, and reports each', async () => {
+    const { friend, confirm } = await openThree();
+    await confirm();
+    expect(net.receivedBy(friend).map(({ value }) => value)).toEqual([1, 2, 3].map(toNano));
+    expect(onSuccess).toHaveBeenCalledTimes(4);
+  });
+
+  test('sends nothing when the last signing is cancelled', async () => {
+    const { wallet, confirm } = await openThree();
+    const sign = wallet.signer.signLedgerTransaction.bind(wallet.signer);
+    jest
+      .spyOn(wallet.signer, 'signLedgerTransaction')
+      .mockImplementation((order) =>
+        order.seqno === 2 ? Promise.reject(new CanceledActionError()) : sign(order),
+      );
+    await expect(confirm()).rejects.toThrow(CanceledActionError);
+    expect(await net.sent()).toEqual([]);
+  });
+
+  test('may try again only as long as nothing was sent', async () => {
+    const { wallet, confirm } = await openThree();
+    const status = jest.spyOn(wallet.skyvane.status, 'status');
+    const offline = { rest_online: false, indexing_latency: 0 };
+    status.mockResolvedValueOnce(offline);
+    await expect(confirm()).rejects.toThrow(IndexerLatencyError);
+
+    onSuccess.mockImplementationOnce(() => status.mockResolvedValue(offline));
+    await expect(confirm()).rejects.toStrictEqual(
+      new NFTOperationError('Sending stopped after 1 of 3 messages. Check your history.'),
+    );
+    expect(await net.sent()).toEqual(['indexer']);
+  });
+});

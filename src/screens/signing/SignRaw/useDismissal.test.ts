@@ -1,0 +1,25 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useDismissal } from './useDismissal';
+
+test('a sheet without a task reports its dismissal when it has gone', async () => {
+  const onDismiss = jest.fn();
+  const { rerender, unmount } = await renderHook(() => useDismissal(() => onDismiss()));
+  await rerender(undefined);
+  expect(onDismiss).not.toHaveBeenCalled();
+  await unmount();
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+test.each(['resolve', 'reject'] as const)(
+  'a sheet closed while it sends waits for the task to %s',
+  async (end) => {
+    const onDismiss = jest.fn();
+    let settlers = { resolve() {}, reject() {} };
+    const { result, unmount } = await renderHook(() => useDismissal(onDismiss));
+    result.current(new Promise<void>((resolve, reject) => (settlers = { resolve, reject })));
+    await unmount();
+    expect(onDismiss).not.toHaveBeenCalled();
+    await act(async () => settlers[end]());
+    expect(onDismiss).toHaveBeenCalledTimes(1);
+  },
+);

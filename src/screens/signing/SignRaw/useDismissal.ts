@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/**
+ * Calls `onDismiss` once the sheet has gone, but not before the task given to the returned function has ended. A caller
+ * takes a dismissal for a refusal, which a message on its way is not.
+ */
+export function useDismissal(onDismiss?: () => void) {
+  const running = useRef<Promise<unknown>>(undefined);
+
+  const dismiss = useEffectEvent(() => {
+    Promise.allSettled([running.current]).then(() => onDismiss?.());
+  });
+  useEffect(() => () => dismiss(), []);
+
+  return (task: Promise<unknown>) => {
+    running.current = task;
+    return task;
+  };
+}
