@@ -122,4 +122,5 @@ export const DevComponents = {
   DevListComponent: 'DevListComponent',
   DevSheets: 'DevSheets',
   DevGallery: 'DevGallery',
+  DevSignRequest: 'DevSignRequest',
 } as const;

@@ -20,6 +20,7 @@ declare module '@/utils/routes' {
     DevListComponent: undefined;
     DevSheets: undefined;
     DevGallery: undefined;
+    DevSignRequest: undefined;
     '/dev/sheets/page': { title: string };
     '/dev/config/edit': { configKey: string; title: string; onSave(value: string): void };
     '/dev/sheets/short': { title: string };
@@ -49,6 +50,7 @@ export const devFeature: Feature = {
       DevListComponent: { component: PlaceholderScreen },
       DevSheets: { component: late(() => import('./Sheets/DevSheets'), 'DevSheets') },
       DevGallery: { component: late(() => import('./Gallery/Gallery'), 'Gallery') },
+      DevSignRequest: { component: late(() => import('./DevSignRequest'), 'DevSignRequest') },
     },
   },
   pages: {

@@ -1,0 +1,210 @@
+import { randomBytes } from 'node:crypto';
+import type { Page } from '@playwright/test';
+import { Address, type Cell, comment, toNano } from '@ton/core';
+import { jettonWalletOf } from '../localnet/chain/assets/jettons';
+import { jettonTransfer } from '../localnet/chain/assets/transfers';
+import type { Localnet } from '../localnet/server';
+import { expect, test } from './support/app';
+import { slide } from './support/gestures';
+import { enterPasscode, passcodePrompt } from './support/passcode';
+import type { StoredWallet } from './support/stored-wallets';
+
+test.use({ startPage: 'DevSignRequest', stored: { wallets: [{ gifts: true }] } });
+
+test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
+
+const newAddress = () => new Address(0, randomBytes(32));
+const friendly = (address: Address) => address.toString({ bounceable: false });
+const short = (address: Address) => `${friendly(address).slice(0, 4)}...${friendly(address).slice(-4)}`;
+
+const message = (to: Address, tons: string, body?: Cell) => ({
+  address: friendly(to),
+  amount: String(toNano(tons)),
+  payload: body?.toBoc().toString('base64'),
+});
+
+async function usdtMessage(localnet: Localnet, { address }: StoredWallet, to: Address, amount: bigint) {
+  const { chains, assets } = localnet;
+  const jettonWallet = await jettonWalletOf(chains.mainnet, assets.mainnet.jettons.usdt, address);
+  return message(jettonWallet, '0.05', jettonTransfer(amount, { to, excessTo: address }, comment('Order 7')));
+}
+
+async function ask(page: Page, request: object) {
+  await page.getByLabel('Request as JSON').fill(JSON.stringify(request));
+  await page.getByRole('button', { name: 'Ask' }).click();
+}
+
+const breakRoute = (page: Page, localnet: Localnet, data: object) =>
+  page.request.post(`${localnet.url}/localnet/faults`, { data });
+
+const sheet = (page: Page) => page.getByRole('dialog');
+const slider = (page: Page) => page.getByRole('button', { name: /Slide.to.confirm/ });
+const close = (page: Page) => sheet(page).getByRole('button', { name: 'Close' }).last().click();
+const heard = (page: Page) => page.getByText(/^Heard:/);
+const balanceOf = async ({ chains }: Localnet, address: Address) =>
+  (await chains.mainnet.account(address)).balance;
+
+/** A trial click waits until the sheet has stopped rising. */
+const settle = (page: Page) =>
+  sheet(page).getByRole('button', { name: 'Close' }).last().click({ trial: true });
+
+async function confirm(page: Page) {
+  await settle(page);
+  await slide(slider(page));
+}
+
+async function look(page: Page, name: string) {
+  await settle(page);
+  await page.screenshot({ path: test.info().outputPath(`${name}.png`), scale: 'css' });
+}
+
+async function askForFour(page: Page, localnet: Localnet, wallet: StoredWallet) {
+  const friend = newAddress();
+  const messages = [
+    message(friend, '1.234567891', comment('Rent for May')),
+    message(localnet.assets.mainnet.people.alice, '2'),
+    await usdtMessage(localnet, wallet, newAddress(), 30_500_000n),
+    message(newAddress(), '0.5'),
+  ];
+  await ask(page, { messages });
+  await expect(page.getByRole('heading', { name: 'Confirm Action' })).toBeVisible();
+  return friend;
+}
+
+test('a request of four messages is read and confirmed', async ({ page, localnet, wallet }) => {
+  const friend = await askForFour(page, localnet, wallet);
+  for (const text of [
+    '1.234567891 TON',
+    short(friend),
+    'Rent for May',
+    '30.5 USD₮',
+    'Order 7',
+    'Network fee',
+  ]) {
+    await expect(sheet(page).getByText(text)).toBeVisible();
+  }
+  await look(page, 'four');
+
+  await page.getByRole('button', { name: 'About the total' }).click();
+  await expect(page.getByText('in the worst case')).toBeVisible();
+  await look(page, 'risk');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(sheet(page)).toHaveCount(1);
+
+  await confirm(page);
+  await enterPasscode(page);
+  await expect(sheet(page).getByText('Done')).toBeVisible();
+  await expect(heard(page)).toHaveText('Heard: success');
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'History', selected: true })).toBeVisible();
+  expect(await balanceOf(localnet, friend)).toBe(toNano('1.234567891'));
+});
+
+test('it is declined, after backing out of the passcode', async ({ page, localnet, wallet }) => {
+  const friend = await askForFour(page, localnet, wallet);
+  await confirm(page);
+  await expect(passcodePrompt(page)).toBeVisible();
+  await page.evaluate(() => window.device.back());
+  await expect(slider(page)).toBeVisible();
+  await expect(heard(page)).toHaveText('Heard: nothing');
+
+  await close(page);
+  await expect(heard(page)).toHaveText('Heard: dismissal');
+  expect(await balanceOf(localnet, friend)).toBe(0n);
+});
+
+test('closed while it runs, the caller still hears of the success', async ({ page, localnet, wallet }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/v2/blockchain/message', (route) => released.then(() => route.continue()));
+  const friend = await askForFour(page, localnet, wallet);
+  await confirm(page);
+  await enterPasscode(page);
+  await look(page, 'sending');
+
+  await close(page);
+  await expect(sheet(page)).toHaveCount(0);
+  await expect(heard(page)).toHaveText('Heard: nothing');
+  release();
+  await expect(heard(page)).toHaveText('Heard: success, dismissal');
+  await expect(heard(page)).toBeVisible();
+  expect(await balanceOf(localnet, friend)).toBe(toNano('1.234567891'));
+});
+
+test('a send without an answer waits for its outcome', async ({ page, localnet }) => {
+  await ask(page, { messages: [message(newAddress(), '1')] });
+  const lost = page.waitForRequest('**/v2/blockchain/message');
+  await page.route('**/v2/blockchain/message', (route) => route.abort());
+  await confirm(page);
+  await enterPasscode(page);
+  await expect(sheet(page).getByRole('status')).toHaveText(/\w/);
+  await expect(slider(page)).toHaveCount(0);
+  await look(page, 'unanswered');
+
+  await page.request.post(`${localnet.url}/v2/blockchain/message`, { data: (await lost).postDataJSON() });
+  await expect(sheet(page).getByText('Done')).toBeVisible();
+});
+
+test("a balance that covers the amount but not the fee doesn't reach the sheet", async ({
+  page,
+  localnet,
+  wallet,
+}) => {
+  const everything = {
+    ...message(newAddress(), '1'),
+    amount: String(await balanceOf(localnet, wallet.address)),
+  };
+  await ask(page, { messages: [everything] });
+  await expect(sheet(page).getByText('Insufficient funds')).toBeVisible();
+  await expect(heard(page)).toHaveText('Heard: dismissal');
+  await expect(slider(page)).toHaveCount(0);
+});
+
+test.describe('with two wallets, in the light theme', () => {
+  const items = { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } };
+  test.use({
+    stored: { wallets: [{ gifts: true }, { name: 'Cold savings', type: 'Signer', ton: 5 }], items },
+  });
+
+  test('without an emulation a token transfer still reads as one', async ({ page, localnet, wallet }) => {
+    const thief = newAddress();
+    await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500, body: { error: 'no gas' } });
+    await ask(page, { messages: [await usdtMessage(localnet, wallet, thief, 120_000_000n)] });
+
+    await expect(page.getByText('Emulation error: no gas')).toBeVisible();
+    for (const text of ['120 USD₮', short(thief), 'Order 7', 'Call contract', '0.05 TON', 'Unknown']) {
+      await expect(sheet(page).getByText(text)).toBeVisible();
+    }
+    await look(page, 'not-emulated');
+
+    await breakRoute(page, localnet, {
+      path: '/v2/status',
+      status: 200,
+      body: { rest_online: false, indexing_latency: 0 },
+    });
+    await confirm(page);
+    await enterPasscode(page);
+    await expect(sheet(page).getByRole('alert')).toHaveText('Sending error, try again later');
+    await look(page, 'failed');
+    await expect(slider(page)).toBeVisible();
+  });
+
+  test('a request for the other wallet offers to switch', async ({ page, wallets }) => {
+    const messages = [message(newAddress(), '1')];
+    await ask(page, { messages, source: newAddress().toRawString() });
+    await expect(page.getByText('This action is for another wallet')).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).click();
+
+    await ask(page, { messages, source: wallets[1].friendly });
+    await expect(page.getByText(/Action for your wallet Cold.savings/)).toBeVisible();
+    await look(page, 'mismatch');
+    await page.getByRole('button', { name: 'Switch wallet' }).click();
+
+    await expect(page.getByRole('button', { name: 'Confirm', exact: true })).toBeVisible();
+    await expect(sheet(page)).toHaveCount(1);
+    await expect(sheet(page).getByText('Cold savings')).toBeVisible();
+    await look(page, 'outside-signer');
+    await page.getByRole('button', { name: 'Cancel' }).click();
+    await expect(heard(page)).toHaveText('Heard: dismissal');
+  });
+});
