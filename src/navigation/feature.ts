@@ -41,7 +41,11 @@ export type TabEntry<Props> = Content<Props> & {
 export interface PageEntry<Props> {
   component: ComponentType<Props>;
   /** A page is a card unless `presentation` says otherwise. */
-  options?: { presentation?: 'fullScreenModal'; animation?: 'fade'; gestureEnabled?: boolean };
+  options?: {
+    presentation?: 'fullScreenModal' | 'transparentModal';
+    animation?: 'fade';
+    gestureEnabled?: boolean;
+  };
 }
 
 export interface SheetEntry<Props> {

@@ -33,7 +33,8 @@ export const securityFeature: Feature = {
   pages: {
     AccessConfirmation: {
       component: AccessConfirmation,
-      options: { presentation: 'fullScreenModal', animation: 'fade' },
+      // It fills the screen all the same. A browser would hide the sheet beneath, which then loses its height.
+      options: { presentation: 'transparentModal', animation: 'fade' },
     },
   },
 };
