@@ -1,9 +1,10 @@
 import { historyPages } from './figures/history-pages';
 import { refresh } from './figures/refresh';
 import { scrolling } from './figures/scrolling';
+import { signing } from './figures/signing';
 import { bytecodeSize, scriptSize } from './figures/sizes';
 
-const figures = [scriptSize, bytecodeSize, scrolling, refresh, historyPages];
+const figures = [scriptSize, bytecodeSize, scrolling, refresh, historyPages, signing];
 
 async function main() {
   for (const measure of figures) {

@@ -20,4 +20,5 @@ console.log('Building what is measured…');
 await exportApp(root, 'android', 'android');
 await exportApp(join(root, 'bench/bare'), 'web', 'bare/web');
 await exportApp(join(root, 'bench/bare'), 'android', 'bare/android');
+await exportApp(join(root, 'bench/signing'), 'web', 'signing');
 await mustRun(process.execPath, ['--import', 'tsx', 'bench/main.ts']);

@@ -2,6 +2,7 @@ import { Address } from '@ton/core';
 import { seedInBulk } from '../../localnet/chain';
 import { startLocalnet } from '../../localnet/server';
 import type { Figure } from '../figure';
+import { median } from '../median';
 
 const rounds = 200;
 
@@ -34,8 +35,4 @@ export async function historyPages(): Promise<Figure> {
     target: 1.5,
     detail: `${long.toFixed(2)} ms and ${short.toFixed(2)} ms`,
   };
-}
-
-function median(values: number[]) {
-  return values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 }

@@ -1,0 +1,8 @@
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+// The code and the packages are those of the app.
+config.watchFolders = [path.join(__dirname, '../..')];
+
+module.exports = config;
