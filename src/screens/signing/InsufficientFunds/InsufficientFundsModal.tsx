@@ -70,7 +70,10 @@ function Title({ walletIdentifier }: { walletIdentifier?: string }) {
       {wallet && wallets.length > 1 ? (
         <>
           {t('txActions.signRaw.insufficientFunds.title_multiwallet')}{' '}
-          <WalletIcon value={wallet.config.emoji} size={24} /> {wallet.config.name}
+          <View style={styles.walletIcon}>
+            <WalletIcon value={wallet.config.emoji} size={24} emojiStyle={styles.emoji.static} />
+          </View>{' '}
+          {wallet.config.name}
         </>
       ) : (
         t('txActions.signRaw.insufficientFunds.title')
@@ -82,5 +85,7 @@ function Title({ walletIdentifier }: { walletIdentifier?: string }) {
 const styles = Steezy.create({
   content: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 32, paddingBottom: 32 },
   title: { marginTop: 12, marginBottom: 4 },
+  walletIcon: { transform: [{ translateY: 3 }] },
+  emoji: { fontSize: 22, lineHeight: 26 },
   buttons: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
 });
