@@ -13,7 +13,7 @@ import type { Wallet } from '../Wallet';
 import { type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
 import { emulateWithAmpleBalance } from './emulate-boc';
 import { GaslessError } from './errors';
-import { requireFunds, requireJettons } from './funds';
+import { cancelForShortfall, findShortfall, requireJettons } from './funds';
 import { sendBoc, sendBocToRelayer } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
 import { getSignerType } from './wallet-helpers';
@@ -66,13 +66,15 @@ export async function sendJettonBoc(wallet: Wallet, request: JettonTransferReque
   ]);
   const params = { ...toJettonParams(request, terms), excessesAccount };
 
-  if (!isRelayed) {
-    const emulation = await emulateJettonTransfer(wallet, params).catch(() => null);
-    await requireFunds(wallet, { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult });
-  }
+  const emulation = await emulateJettonTransfer(wallet, params).catch(() => null);
+  const cost = { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult };
+  const shortfall = await findShortfall(wallet, cost);
+  if (shortfall && !isRelayed) cancelForShortfall(wallet, shortfall);
+
   const authType = isRelayed ? 'internal' : 'external';
   const boc = await buildJettonTransferBoc(wallet, getSignerType(wallet), params, authType);
-  await sendBoc(wallet, boc, isRelayed);
+  // Should the relay refuse, a wallet short of TON would pay the fee and send nothing.
+  await (shortfall ? sendBocToRelayer(wallet, boc) : sendBoc(wallet, boc, isRelayed));
 }
 
 /** The relay pays the TON, and gets a commission in the jetton. For a send-all, pass the balance less the commission. */

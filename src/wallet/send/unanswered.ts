@@ -58,7 +58,7 @@ async function hasSentBefore(wallet: WalletBase) {
 
 async function awaitAcceptance(wallet: WalletBase, { seqno, validUntil }: OrderTerms) {
   const getTime = () => getRawTimeFromLiteserverSafely(wallet.skyvane);
-  // A wallet's first message is valid for ever, but no node keeps it that long.
+  // Some wallets' first message is valid for ever, but no node keeps it that long.
   const expiry = (validUntil ?? (await getTime()) + TransactionService.TTL) + GRACE_SEC;
 
   for (;;) {

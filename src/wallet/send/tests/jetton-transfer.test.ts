@@ -144,6 +144,17 @@ describe('the battery', () => {
     },
   );
 
+  test('refuses: the wallet pays instead, but only if it can', async () => {
+    const wallet = await net.addWallet(v4R2, '0.05');
+    const request = { ...(await prepare(wallet)), shouldAttemptWithRelayer: true };
+    await expect(sendJettonBoc(wallet, request)).rejects.toThrow(HttpError);
+    await net.engine.fund(wallet, '2');
+    await sendJettonBoc(wallet, request);
+
+    expect(await held(request.recipient, request.jetton)).toBe(10n * USDT);
+    expect(await net.sent()).toEqual(['battery refused', 'battery refused', 'indexer']);
+  });
+
   test('when empty, pays only for its own recharge', async () => {
     const wallet = await net.addWallet();
     const request = { ...(await prepare(wallet)), shouldAttemptWithRelayer: true };
