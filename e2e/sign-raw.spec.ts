@@ -160,6 +160,29 @@ test("a balance that covers the amount but not the fee doesn't reach the sheet",
   await expect(slider(page)).toHaveCount(0);
 });
 
+test.describe('with a W5 wallet', () => {
+  test.use({ stored: { wallets: [{ version: 'v5R1', gifts: true }] } });
+
+  test('a long request scrolls to its fee, and no amount is cut', async ({ page, localnet, wallet }) => {
+    await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500 });
+    const huge = await usdtMessage(localnet, wallet, newAddress(), 123_456_789_012_345_678_901_234n);
+    await ask(page, { messages: [huge, ...Array.from({ length: 20 }, () => message(newAddress(), '0.1'))] });
+
+    const amount = sheet(page).getByText('123,456,789,012,345,678.901234 USD₮');
+    await expect(amount).toBeVisible();
+    await look(page, 'long');
+    const isCut = await amount.evaluate(
+      (text) => text.scrollWidth > text.clientWidth || text.getBoundingClientRect().right > window.innerWidth,
+    );
+    expect(isCut).toBe(false);
+
+    await amount.hover();
+    await page.mouse.wheel(0, 5000);
+    await expect(sheet(page).getByText('Network fee')).toBeInViewport({ ratio: 1 });
+    await look(page, 'long-end');
+  });
+});
+
 test.describe('with two wallets, in the light theme', () => {
   const items = { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } };
   test.use({
