@@ -1,6 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { trigger } from '../trigger';
 
+export const DOMAIN_ADDRESS_NOT_FOUND = 'DOMAIN_ADDRESS_NOT_FOUND';
+
 export interface FavoriteAddress {
   name: string;
   address: string;
@@ -12,14 +14,20 @@ export interface FavoritesState {
   favorites: FavoriteAddress[];
   /** Recent recipients that the user removed from the suggestions. */
   hiddenRecentAddresses: string[];
-  /** What each domain resolved to at the last look-up, or "DOMAIN_ADDRESS_NOT_FOUND". Not stored. */
+  /** What each domain resolved to at the last look-up, or `DOMAIN_ADDRESS_NOT_FOUND`. Not stored. */
   updatedDnsAddresses: Partial<Record<string, string>>;
 }
 
 const initialState: FavoritesState = { favorites: [], hiddenRecentAddresses: [], updatedDnsAddresses: {} };
 
-const findMatch = (favorites: FavoriteAddress[], { address, domain }: FavoriteAddress) =>
-  favorites.findIndex((favorite) => favorite.address === address || (domain && favorite.domain === domain));
+/** The exact match comes first: a domain may have moved to the address of another favourite. */
+function findMatch(favorites: FavoriteAddress[], { address, domain }: FavoriteAddress) {
+  const exact = favorites.findIndex((favorite) => favorite.address === address && favorite.domain === domain);
+  if (exact >= 0) return exact;
+  return favorites.findIndex(
+    (favorite) => favorite.address === address || (domain && favorite.domain === domain),
+  );
+}
 
 export const { actions: favoritesActions, reducer: favoritesReducer } = createSlice({
   name: 'favorites',
@@ -37,6 +45,12 @@ export const { actions: favoritesActions, reducer: favoritesReducer } = createSl
     deleteFavorite({ favorites }, { payload }: PayloadAction<FavoriteAddress>) {
       const index = findMatch(favorites, payload);
       if (index >= 0) favorites.splice(index, 1);
+    },
+    /** The domain points to another address now. Unlike `updateFavorite`, it adds nothing and touches no other entry. */
+    moveDomain({ favorites }, { payload }: PayloadAction<{ domain: string; address: string }>) {
+      for (const favorite of favorites) {
+        if (favorite.domain === payload.domain) favorite.address = payload.address;
+      }
     },
     updateDnsAddresses(state, { payload }: PayloadAction<Record<string, string>>) {
       Object.assign(state.updatedDnsAddresses, payload);
