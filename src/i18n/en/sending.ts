@@ -49,9 +49,11 @@ export const sending = {
   send_lockup_warning_submit_button: 'Send',
   send_lockup_warning_title: 'Amount exceeds liquid balance',
   send_publish_tx_error: 'Failed to send transaction',
+  send_recipient_required: 'Recipient is required',
   send_screen_steps: {
     address: {
       delete_alert_text: 'Are you sure want to\u00a0delete «%{name}» from your favorites?',
+      more_actions: 'Actions for %{name}',
       recent_label: 'Recent',
       suggest_actions: {
         add: 'Add to favorites',
@@ -63,6 +65,7 @@ export const sending = {
       title: 'Recipient',
     },
     amount: {
+      change_token: 'Change token',
       insufficient_balance: 'Insufficient balance',
       less_than_min_with_symbol: 'Minimum %{minAmount} %{symbol}',
       max: 'MAX',
@@ -72,6 +75,7 @@ export const sending = {
     },
     comfirm: {
       action: '%{coin} transfer',
+      action_trc20: 'Transfer USDT TRC20',
       comment_ascii_text: 'Use only ASCII characters: digits, latin alphabet letters and punctuation marks.',
       comment_decrypt: "Don't encrypt",
       comment_description: 'Will be visible to everyone.',

@@ -13,7 +13,13 @@ export interface AmountValue {
   all: boolean;
 }
 
-export const zeroAmount: AmountValue = { value: toTypedAmount(asPlainAmount('0'), 0), all: false };
+/** A preset amount, with every digit that it has. */
+export const toAmountValue = (amount: PlainAmount): AmountValue => ({
+  value: toTypedAmount(amount, Infinity, true),
+  all: false,
+});
+
+export const zeroAmount = toAmountValue(asPlainAmount('0'));
 
 export interface AmountFieldOptions {
   amount: AmountValue;

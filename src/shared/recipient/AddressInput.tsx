@@ -1,0 +1,139 @@
+import { Steezy, Toast, TouchableOpacity, View } from '@verdane/uikit';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { t } from '@/i18n/translator';
+import { Input } from '@/legacy-uikit/Input/Input';
+import { Icon } from '@/legacy-uikit/icons/Icon';
+import { Loader } from '@/legacy-uikit/Loader';
+import { SText, Text } from '@/legacy-uikit/Text';
+import { TransitionOpacity } from '@/legacy-uikit/TransitionOpacity';
+import { openScanQR } from '@/navigation/routes/open';
+import { Address } from '@/wallet/address/Address';
+import { LOOKUP_DEBOUNCE_MS } from './domain-lookup';
+import { isLinkToInvalidAddress } from './transfer-link';
+import type { SendRecipient } from './types';
+import { useStepFocus } from './useStepFocus';
+
+type ShownRecipient = Omit<SendRecipient, 'blockchain'>;
+
+interface AddressInputProps {
+  recipient: ShownRecipient | null;
+  /** Gets every text that is typed, pasted or scanned. True when it names a recipient, which closes the scanner. */
+  updateRecipient(text: string): Promise<boolean>;
+  dnsLoading: boolean;
+  editable: boolean;
+  shouldFocus: boolean;
+  error?: boolean;
+  onSubmit?(): void;
+}
+
+const getTitle = ({ name, domain, address }: ShownRecipient) => name || domain || address;
+
+const toShort = (address: string) =>
+  Address.parse(address, {
+    bounceable: Address.isBounceable(address),
+    testOnly: Address.isTestnet(address),
+  }).toShort();
+
+/** True once the text has been still for as long as a lookup waits. */
+function useIsSettled(text: string) {
+  const [settledText, setSettledText] = useState<string>();
+  useEffect(() => {
+    setSettledText(undefined);
+    const timer = setTimeout(() => setSettledText(text), LOOKUP_DEBOUNCE_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settledText === text;
+}
+
+/** The field for a recipient. Its host reads the text; the field shows the outcome. */
+export const AddressInput = memo(function AddressInput(props: AddressInputProps) {
+  const { recipient, updateRecipient, dnsLoading, editable } = props;
+  const field = useStepFocus(props.shouldFocus);
+  const [text, setText] = useState(recipient ? getTitle(recipient) : '');
+  const isSettled = useIsSettled(text);
+  const isFailed = props.error || (isSettled && !dnsLoading && text !== '' && !recipient);
+  const isNamed = recipient && (recipient.name || recipient.domain);
+
+  const showRecipient = useEffectEvent((shown: ShownRecipient | null) => {
+    if (shown) setText(getTitle(shown));
+    else if (!field.current?.isFocused()) setText('');
+  });
+  useEffect(() => showRecipient(recipient), [recipient]);
+
+  const handleChange = (entered: string) => {
+    if (!editable) return;
+    updateRecipient(entered.trim());
+    setText(entered.trim());
+  };
+
+  const handleScan = (code: string) => {
+    if (!isLinkToInvalidAddress(code)) return updateRecipient(code.trim());
+    Toast.fail(t('transfer_deeplink_address_error'));
+    return false;
+  };
+
+  return (
+    <View style={styles.container}>
+      <Input
+        innerRef={field}
+        label={t('send_address_placeholder')}
+        value={text}
+        onChangeText={handleChange}
+        onSubmitEditing={props.onSubmit}
+        editable={editable}
+        isFailed={isFailed}
+        multiline
+        blurOnSubmit
+        returnKeyType="next"
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        spellCheck={false}
+        withPasteButton
+        rightContent={
+          <TouchableOpacity
+            accessibilityLabel={t('scan_qr_title')}
+            disabled={text !== ''}
+            style={styles.scan}
+            onPress={() => openScanQR(handleScan)}
+          >
+            <Icon name="ic-viewfinder-28" color="accentPrimary" />
+          </TouchableOpacity>
+        }
+      />
+      {/* Follows an invisible copy of the text; without room it wraps out of sight. */}
+      <View style={styles.line}>
+        <SText aria-hidden allowFontScaling={false} style={styles.copy}>
+          {text}
+        </SText>
+        <TransitionOpacity isVisible={dnsLoading && text !== ''} duration={150}>
+          <Loader size="small" />
+        </TransitionOpacity>
+        <TransitionOpacity isVisible={!dnsLoading && Boolean(isNamed)} duration={200}>
+          <Text allowFontScaling={false} color="foregroundSecondary">
+            {isNamed && toShort(recipient.address)}
+          </Text>
+        </TransitionOpacity>
+      </View>
+    </View>
+  );
+});
+
+const styles = Steezy.create({
+  container: { marginTop: -8 },
+  scan: { justifyContent: 'center', paddingLeft: 8, paddingRight: 14 },
+  line: {
+    position: 'absolute',
+    top: 28,
+    left: 16,
+    right: 44,
+    height: 24,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  copy: { opacity: 0 },
+});

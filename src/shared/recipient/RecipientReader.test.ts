@@ -1,0 +1,163 @@
+import { Address } from '@/wallet/address/Address';
+import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
+import { TokenType } from '@/wallet/model/TokenType';
+import { rawAddress } from '@/wallet/testing/fixtures';
+import { followFavorites, type RecipientForm, RecipientReader } from './RecipientReader';
+import { type SendRecipient, type SuggestedAddress, SuggestedAddressType } from './types';
+
+const friendly = (id: number, bounceable = false) => Address.parse(rawAddress(id)).toFriendly({ bounceable });
+const [ANN, BOB, OTHER_BOB, USDT] = [1, 2, 3, 4].map((id) => friendly(id));
+
+const favorite = (name: string, address: string, domain?: string): SuggestedAddress => ({
+  type: SuggestedAddressType.FAVORITE,
+  name,
+  address,
+  domain,
+});
+const favorites = [favorite('Bob', BOB), favorite('Bob', OTHER_BOB)];
+
+const assets = {
+  ton: { tokenType: TokenType.TON, currency: 'ton', decimals: 9 },
+  usdt: { tokenType: TokenType.Jetton, currency: rawAddress(4), decimals: 6 },
+  gram: {
+    tokenType: TokenType.Inscription,
+    currency: 'gram',
+    currencyAdditionalParams: { type: 'gram20' },
+    decimals: 3,
+  },
+};
+
+const resolveDns = jest.spyOn(SkyvaneInternal, 'resolveDns');
+const pointsTo = (id: number, is_wallet = true) => ({
+  wallet: { address: rawAddress(id), account: { address: rawAddress(id), is_wallet } },
+});
+
+/** A form that already has Ann as its recipient. */
+function setUp(asset?: RecipientForm['asset']) {
+  const state: Record<string, unknown> = { recipient: { address: ANN } };
+  const setter = (field: string) => (value: unknown) => Object.assign(state, { [field]: value });
+  const reader = new RecipientReader(() => ({
+    favorites,
+    asset,
+    setRecipient: setter('recipient'),
+    setRecipientAccountInfo: setter('info'),
+    setComment: setter('comment'),
+    setAmount: setter('amount'),
+    setDnsLoading: setter('dnsLoading'),
+  }));
+  return { reader, state };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  resolveDns.mockReset().mockResolvedValue(false);
+});
+
+test.each([
+  ['a friendly address', friendly(9), { address: friendly(9) }],
+  ["a favourite's name", 'bOB', { address: BOB, name: 'Bob' }],
+  ["a favourite's address", OTHER_BOB.toLowerCase(), { address: OTHER_BOB, name: 'Bob' }],
+  ["a favourite's raw address", rawAddress(2), { address: rawAddress(2) }],
+  ['a link', `ton://transfer/${BOB}`, { address: BOB, name: 'Bob' }],
+  ['a link with a body', `ton://transfer/${BOB}?bin=te6c`, null],
+  ['a link with two bodies', `ton://transfer/${BOB}?bin=te6c&bin=te6c`, null],
+  ['a link with a state init', `ton://transfer/${BOB}?init=te6c`, null],
+  ['a link of another kind', `ton://staking/${BOB}`, null],
+  ['a word', 'nobody', null],
+  ['nothing', '', null],
+])('%s replaces the recipient at once', async (_, text, expected) => {
+  const { reader, state } = setUp();
+  expect(await reader.read(text)).toBe(expected !== null);
+  expect(state.recipient).toEqual(expected && { blockchain: 'ton', ...expected });
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test.each([
+  ['ton', 'transfer', 'amount=1234567800001', '1234.567800001'],
+  ['usdt', 'transfer', `amount=1500000&jetton=${USDT}`, '1.5'],
+  ['gram', 'inscription-transfer', 'amount=1500&ticker=gram&type=gram20', '1.5'],
+  ['ton', 'transfer', `amount=1500000&jetton=${USDT}`, undefined],
+  ['ton', 'transfer', `amount=1500000&nft=${USDT}`, undefined],
+  ['ton', 'inscription-transfer', 'amount=1500&ticker=ton', undefined],
+  ['usdt', 'transfer', 'amount=1500000', undefined],
+  ['usdt', 'transfer', `amount=1500000&jetton=${ANN}`, undefined],
+  ['gram', 'inscription-transfer', 'amount=1500&ticker=gram&type=ton20', undefined],
+  ['ton', 'transfer', 'amount=-5', undefined],
+  ['ton', 'transfer', 'amount=1&amount=2', undefined],
+] as const)('sending %s, the link %s?%s gives the amount %s', async (asset, operation, query, amount) => {
+  const { reader, state } = setUp(assets[asset]);
+  await reader.read(`ton://${operation}/${BOB}?text=hi&${query}`);
+  expect([state.amount, state.comment]).toEqual([amount, 'hi']);
+});
+
+describe('a domain', () => {
+  test.each([true, false])(
+    'is looked up once, with no recipient meanwhile (a wallet: %s)',
+    async (isWallet) => {
+      const { reader, state } = setUp();
+      resolveDns.mockResolvedValue(pointsTo(7, isWallet));
+
+      const answers = ['Alice.T', 'Alice.TO', 'Alice.TON'].map(reader.read);
+      await jest.advanceTimersByTimeAsync(999);
+      expect(state).toEqual({ recipient: null, dnsLoading: true });
+
+      await jest.advanceTimersByTimeAsync(1);
+      expect(await Promise.all(answers)).toEqual([true, true, true]);
+      expect(resolveDns.mock.calls.map(([name]) => name)).toEqual(['alice.ton']);
+      expect(state).toEqual({
+        recipient: { blockchain: 'ton', address: friendly(7, !isWallet), domain: 'alice.ton' },
+        dnsLoading: false,
+      });
+    },
+  );
+
+  test('that points nowhere leaves no recipient', async () => {
+    const { reader, state } = setUp();
+    const answer = reader.read('nobody.ton');
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await answer).toBe(false);
+    expect(state).toEqual({ recipient: null, dnsLoading: false });
+  });
+
+  test('that answers late never replaces what was entered after it', async () => {
+    const { reader, state } = setUp();
+    resolveDns.mockReturnValue(new Promise((resolve) => setTimeout(resolve, 5000, pointsTo(7))));
+    reader.read('alice.ton');
+    await jest.advanceTimersByTimeAsync(1000);
+
+    await reader.read(ANN);
+    await jest.runAllTimersAsync();
+    expect(state).toEqual({ recipient: { blockchain: 'ton', address: ANN }, dnsLoading: false });
+  });
+});
+
+test('a tapped favourite is paid at its own address, although another has its name', () => {
+  const { reader, state } = setUp();
+  reader.pick(favorites[1]);
+  expect(state.recipient).toMatchObject({ address: OTHER_BOB });
+});
+
+describe('when the favourites change', () => {
+  const bob = { address: OTHER_BOB, name: 'Bob' };
+  const alice = { address: ANN, name: 'alice.ton', domain: 'alice.ton' };
+
+  test.each([
+    ['a preset address gets its name', { address: OTHER_BOB }, favorites, bob],
+    ['a namesake is not taken', bob, [favorites[0]], { address: OTHER_BOB }],
+    [
+      'a moved domain is followed',
+      alice,
+      [favorite('alice.ton', BOB, 'alice.ton')],
+      { ...alice, address: BOB },
+    ],
+    ['a dead domain is dropped', alice, [favorite('alice.ton', ANN)], { address: ANN, name: 'alice.ton' }],
+    ['a name is no domain', alice, [favorite('alice.ton', BOB)], { address: ANN, domain: 'alice.ton' }],
+  ])('%s', (_, before, list, after) => {
+    expect(followFavorites({ blockchain: 'ton', ...before }, list)).toEqual({ blockchain: 'ton', ...after });
+  });
+
+  test('an unaffected recipient stays the same object', () => {
+    const recipient: SendRecipient = { blockchain: 'ton', ...bob };
+    expect(followFavorites(recipient, favorites)).toBe(recipient);
+  });
+});

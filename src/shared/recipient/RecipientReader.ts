@@ -1,0 +1,105 @@
+import type { PlainAmount } from '@/utils/amounts/amount';
+import { isValidAddress } from '@/wallet/address/helpers';
+import { createDomainLookup } from './domain-lookup';
+import { type AssetWithDecimals, readTransferLink } from './transfer-link';
+import {
+  type RecipientAccountInfo,
+  type SendRecipient,
+  type SuggestedAddress,
+  SuggestedAddressType,
+} from './types';
+
+/** What a text is read against, and where the outcome goes. */
+export interface RecipientForm {
+  /** Newest first. */
+  favorites: SuggestedAddress[];
+  asset?: AssetWithDecimals;
+  setRecipient(recipient: SendRecipient | null): void;
+  setRecipientAccountInfo(info: RecipientAccountInfo): void;
+  setComment(comment: string): void;
+  setAmount(amount: PlainAmount): void;
+  setDnsLoading(isLoading: boolean): void;
+}
+
+const equalsIgnoringCase = (one: string | undefined, other: string) =>
+  one?.toLowerCase() === other.toLowerCase();
+
+const toRecipient = ({ address, name, domain }: Omit<SendRecipient, 'blockchain'>): SendRecipient => ({
+  blockchain: 'ton',
+  address,
+  name,
+  domain,
+});
+
+/** Turns what the user enters into a recipient. The last thing entered always wins. */
+export class RecipientReader {
+  private readonly lookup = createDomainLookup();
+
+  constructor(private readonly getForm: () => RecipientForm) {}
+
+  /** Takes an address, a transfer link, a favourite or a domain. False when the text names no recipient. */
+  readonly read = async (text: string): Promise<boolean> => {
+    const form = this.startOver();
+
+    const link = readTransferLink(text, form.asset);
+    if (link?.amount) form.setAmount(link.amount);
+    if (link?.comment) form.setComment(link.comment);
+    if (!text || link?.hasPayload) return false;
+
+    const target = link?.address ?? text;
+    const favorite = form.favorites.find(
+      ({ name, address }) => equalsIgnoringCase(name, target) || equalsIgnoringCase(address, target),
+    );
+    if (favorite || isValidAddress(target)) {
+      form.setRecipient(toRecipient(favorite ?? { address: target }));
+      return true;
+    }
+    return target.includes('.') && this.readDomain(target.toLowerCase());
+  };
+
+  /** Takes a suggestion as it is: names are not unique. */
+  readonly pick = (suggestion: SuggestedAddress) => {
+    const form = this.startOver();
+    const isFavorite = suggestion.type === SuggestedAddressType.FAVORITE;
+    form.setRecipient(toRecipient(isFavorite ? suggestion : { address: suggestion.address }));
+    if (!isFavorite) form.setRecipientAccountInfo({ name: suggestion.name });
+  };
+
+  readonly cancel = () => this.lookup.cancel();
+
+  /** The earlier recipient goes at once, or it could be paid while a name is looked up. */
+  private startOver() {
+    const form = this.getForm();
+    this.lookup.cancel();
+    form.setDnsLoading(false);
+    form.setRecipient(null);
+    return form;
+  }
+
+  private async readDomain(domain: string) {
+    this.getForm().setDnsLoading(true);
+    const result = await this.lookup.resolve(domain);
+    if (result === 'aborted') return true;
+
+    const form = this.getForm();
+    form.setDnsLoading(false);
+    if (result.address) form.setRecipient(toRecipient({ address: result.address, domain }));
+    return result.address !== null;
+  }
+}
+
+/**
+ * The recipient as the favourites now have it: the same object if nothing changed. Its address changes only where a
+ * favourite's domain has moved.
+ */
+export function followFavorites(recipient: SendRecipient, favorites: SuggestedAddress[]): SendRecipient {
+  const { address, name, domain } = recipient;
+  const atAddress = favorites.filter((favorite) => favorite.address === address);
+  const favorite = domain
+    ? ([...atAddress, ...favorites].find((other) => other.domain === domain) ??
+      atAddress.find((other) => equalsIgnoringCase(other.name, domain)))
+    : (atAddress.find((other) => other.name === name) ?? atAddress[0]);
+
+  const next = toRecipient(favorite ?? { address, domain });
+  return next.address === address && next.name === name && next.domain === domain ? recipient : next;
+}

@@ -1,0 +1,36 @@
+import { Address } from '@/wallet/address/Address';
+import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
+
+export const LOOKUP_DEBOUNCE_MS = 1000;
+
+/** The address is null when the name points to no wallet, or can't be looked up. */
+export type LookupResult = { address: string | null } | 'aborted';
+
+async function lookUp(domain: string, signal: AbortSignal): Promise<LookupResult> {
+  const record = await SkyvaneInternal.resolveDns(domain, signal);
+  if (record === 'aborted') return record;
+  const wallet = record ? record.wallet : null;
+  if (!wallet) return { address: null };
+  return { address: Address.parse(wallet.address).toFriendly({ bounceable: !wallet.account?.is_wallet }) };
+}
+
+/** Resolves a name while it is being typed: debounced, and a newer lookup or `cancel` aborts the one before. */
+export function createDomainLookup() {
+  let cancel = () => {};
+
+  return {
+    cancel: () => cancel(),
+    resolve(domain: string) {
+      cancel();
+      return new Promise<LookupResult>((resolve) => {
+        const request = new AbortController();
+        const timer = setTimeout(() => lookUp(domain, request.signal).then(resolve), LOOKUP_DEBOUNCE_MS);
+        cancel = () => {
+          clearTimeout(timer);
+          request.abort();
+          resolve('aborted');
+        };
+      });
+    },
+  };
+}

@@ -1,0 +1,106 @@
+import { type FavoriteAddress, favoritesActions } from '@/store/favorites/slice';
+import { store } from '@/store/store';
+import { ActivityModel } from '@/wallet/activity/ActivityModel';
+import { ActionSource } from '@/wallet/activity/types';
+import { Address } from '@/wallet/address/Address';
+import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
+import { createAction, createEvent, createJettonPreview, OWNER, rawAddress } from '@/wallet/testing/fixtures';
+import { recheckDomains } from './recheckDomains';
+import { listFavorites, listRecent } from './suggestions';
+
+const friendly = (id: number, bounceable = true) => Address.parse(rawAddress(id)).toFriendly({ bounceable });
+
+describe('recent recipients', () => {
+  const address = { ton: Address.parse(OWNER).toAll(), tron: { proxy: '', owner: '' } };
+  const pay = (id: number, fields: object = {}, type = 'TonTransfer') =>
+    createAction(type, {
+      amount: 1,
+      sender: { address: OWNER },
+      recipient: { address: rawAddress(id) },
+      ...fields,
+    });
+
+  /** Each list of actions is one event. */
+  function list(actionLists: object[][], excluded: string[] = []) {
+    const events = actionLists.map((actions, index) => createEvent(index, { actions }));
+    const actions = ActivityModel.createActions({ ownerAddress: OWNER, events, source: ActionSource.Ton });
+    return listRecent(actions, { address, isTestnet: false }, excluded).map((entry) => entry.address);
+  }
+
+  test('are the first eight, once each, and bounceable unless they are wallets', () => {
+    const toWallet = pay(1, { recipient: { address: rawAddress(1), is_wallet: true } });
+    const others = [2, 3, 4, 5, 6, 7, 8];
+    expect(list([[toWallet], [toWallet], ...[...others, 9].map((id) => [pay(id)])])).toEqual([
+      friendly(1, false),
+      ...others.map((id) => friendly(id)),
+    ]);
+  });
+
+  test.each([
+    ['an incoming transfer', [pay(1, { recipient: { address: OWNER } })]],
+    ["a stranger's transfer", [pay(1, { sender: { address: rawAddress(2) } })]],
+    ['a scam', [pay(1, { recipient: { address: rawAddress(1), is_scam: true } })]],
+    [
+      'a fake token',
+      [pay(1, { jetton: createJettonPreview({ verification: 'blacklist' }) }, 'JettonTransfer')],
+    ],
+    [
+      'a contract call',
+      [pay(1), createAction('SmartContractExec', { contract: { address: OWNER }, ton_attached: 1 })],
+    ],
+    ['an excluded address in another form', [pay(5)]],
+  ])('leave out %s', (_, actions) => {
+    const genuine = pay(7, { jetton: createJettonPreview() }, 'JettonTransfer');
+    expect(list([actions, [genuine]], [friendly(5, false)])).toEqual([friendly(7)]);
+  });
+});
+
+describe("the recheck of the favourites' domains", () => {
+  const resolveDns = jest.spyOn(SkyvaneInternal, 'resolveDns');
+  const byDomain = (domain: string, id: number) => ({ name: domain, domain, address: friendly(id) });
+  const pointsTo = (id: number) => ({ wallet: { address: rawAddress(id) } });
+  const getState = () => store.getState().favorites;
+
+  function recheck(favorites: FavoriteAddress[]) {
+    store.dispatch(favoritesActions.setFavorites(favorites));
+    jest.advanceTimersByTime(600_001);
+    return recheckDomains();
+  }
+
+  beforeAll(() => jest.useFakeTimers());
+  beforeEach(() => resolveDns.mockReset());
+
+  test('goes on after a failed lookup, changes no other entry, and is not repeated soon', async () => {
+    const mum = { name: 'Mum', address: friendly(9) };
+    resolveDns.mockResolvedValueOnce(false).mockResolvedValueOnce(pointsTo(9)).mockResolvedValueOnce({});
+    await recheck([mum, byDomain('down.ton', 1), byDomain('moved.ton', 2), byDomain('dead.ton', 3)]);
+
+    expect(listFavorites(getState().favorites, getState().updatedDnsAddresses)).toMatchObject([
+      { name: 'dead.ton', address: friendly(3), domain: undefined },
+      { ...byDomain('moved.ton', 9), domainUpdated: true },
+      { ...byDomain('down.ton', 1), domainUpdated: false },
+      mum,
+    ]);
+    await recheckDomains();
+    expect(resolveDns).toHaveBeenCalledTimes(3);
+
+    store.dispatch(favoritesActions.deleteFavorite(byDomain('moved.ton', 9)));
+    expect(getState().favorites).toContainEqual(mum);
+  });
+
+  test.each([
+    ['deletion', favoritesActions.deleteFavorite(byDomain('a.ton', 1)), []],
+    [
+      'renaming',
+      favoritesActions.updateFavorite({ name: 'Ann', address: friendly(1) }),
+      [{ name: 'Ann', address: friendly(1) }],
+    ],
+  ])('keeps a %s made during the lookup', async (_, change, expected) => {
+    resolveDns.mockImplementation(async () => {
+      store.dispatch(change);
+      return pointsTo(2);
+    });
+    await recheck([byDomain('a.ton', 1)]);
+    expect(getState().favorites).toEqual(expected);
+  });
+});

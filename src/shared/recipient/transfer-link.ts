@@ -1,0 +1,50 @@
+import { type PlainAmount, parseNanoAmount } from '@/utils/amounts/amount';
+import { fromNano } from '@/utils/amounts/units';
+import { isTransferOp, parseTonLink, type TonLink, TransferOperationType } from '@/utils/ton-links';
+import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
+import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
+
+export type AssetWithDecimals = SendAsset & { decimals: number };
+
+interface TransferLink {
+  address: string;
+  /** Absent unless the link asks for the token that is being sent. */
+  amount?: PlainAmount;
+  comment?: string;
+  /** The link carries a body or a state init. A plain transfer to its address is not what it asks for. */
+  hasPayload: boolean;
+}
+
+function asksFor(
+  { operation, query }: TonLink,
+  { tokenType, currency, currencyAdditionalParams }: SendAsset,
+) {
+  if (operation === TransferOperationType.InscriptionTransfer) {
+    const isSame = query.ticker === currency && query.type === currencyAdditionalParams?.type;
+    return tokenType === TokenType.Inscription && isSame;
+  }
+  if (query.nft) return false;
+  if (!query.jetton) return tokenType === TokenType.TON;
+  const isSame = typeof query.jetton === 'string' && compareAddresses(query.jetton, currency);
+  return tokenType === TokenType.Jetton && isSame;
+}
+
+/** Null for any text but a transfer link to a valid address. */
+export function readTransferLink(text: string, asset?: AssetWithDecimals): TransferLink | null {
+  const link = parseTonLink(text);
+  const { operation, address, query } = link;
+  if (!isTransferOp(operation) || !isValidAddress(address)) return null;
+
+  const units = parseNanoAmount(query.amount);
+  return {
+    address,
+    amount: units && asset && asksFor(link, asset) ? fromNano(units, asset.decimals) : undefined,
+    comment: typeof query.text === 'string' ? query.text : undefined,
+    hasPayload: Boolean(query.bin || query.init),
+  };
+}
+
+export function isLinkToInvalidAddress(text: string) {
+  const { operation, address } = parseTonLink(text);
+  return isTransferOp(operation) && !isValidAddress(address);
+}

@@ -1,0 +1,55 @@
+import { useCallback, useEffect, useState } from 'react';
+import { isValidAddress } from '@/wallet/address/helpers';
+import type { Wallet } from '@/wallet/Wallet';
+import type { RecipientAccountInfo, SendRecipient } from './types';
+
+interface Choice {
+  recipient: SendRecipient | null;
+  info: RecipientAccountInfo | null;
+}
+
+/** Null when the indexer doesn't answer. */
+async function loadAccountInfo({ skyvane }: Wallet, address: string): Promise<RecipientAccountInfo | null> {
+  const [account, key] = await Promise.all([
+    skyvane.accounts.getAccount(address).catch(() => null),
+    skyvane.accounts.getAccountPublicKey(address).catch(() => null),
+  ]);
+  if (!account) return null;
+  const { last_activity, get_methods, memo_required, is_scam, ...fields } = account;
+  return {
+    ...fields,
+    publicKey: key?.public_key,
+    lastActivity: last_activity,
+    getMethods: get_methods,
+    memoRequired: memo_required,
+    isScam: is_scam,
+  };
+}
+
+/** The recipient of a flow and the facts about its account. They are one state, so the facts are never another's. */
+export function useRecipient(wallet: Wallet, presetAddress = '') {
+  const [{ recipient, info }, setChoice] = useState<Choice>({
+    recipient: isValidAddress(presetAddress) ? { blockchain: 'ton', address: presetAddress } : null,
+    info: null,
+  });
+
+  const setRecipient = useCallback((next: SendRecipient | null) => {
+    setChoice((choice) => ({
+      recipient: next,
+      info: next && next.address === choice.recipient?.address ? choice.info : null,
+    }));
+  }, []);
+  const setRecipientAccountInfo = useCallback((next: RecipientAccountInfo | null) => {
+    setChoice((choice) => ({ ...choice, info: next }));
+  }, []);
+
+  useEffect(() => {
+    if (!recipient) return;
+    loadAccountInfo(wallet, recipient.address).then((loaded) => {
+      if (loaded)
+        setChoice((choice) => (choice.recipient === recipient ? { recipient, info: loaded } : choice));
+    });
+  }, [wallet, recipient]);
+
+  return { recipient, setRecipient, recipientAccountInfo: info, setRecipientAccountInfo };
+}
