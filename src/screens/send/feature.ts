@@ -1,23 +1,16 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { late } from '@/navigation/late';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { SendAnalyticsFrom } from '@/store/analytics';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import type { SendAsset } from '@/wallet/model/TokenType';
-import type { CustomFeeCurrency } from '@/wallet/send/estimate';
+import type { FeeQuote } from './fee-quote';
 
 /** Presets of the send screen. With an address, an amount and a fee it opens on the confirm step. */
-export interface SendRouteParams extends Partial<SendAsset> {
+export interface SendRouteParams extends Partial<SendAsset>, Partial<FeeQuote> {
   address?: string;
   comment?: string;
   amount?: PlainAmount;
-  /** In TON, or in the jetton when gasless. "0" is unknown. */
-  fee?: PlainAmount;
-  isBattery?: boolean;
-  isGasless?: boolean;
-  isForcedGasless?: boolean;
-  supportsGasless?: boolean;
-  customFeeCurrency?: CustomFeeCurrency;
   /** Unix seconds. */
   expiryTimestamp?: number;
   redirectToActivity?: boolean;
@@ -41,7 +34,7 @@ declare module '@/utils/routes' {
 
 export const sendFeature: Feature = {
   pages: {
-    Send: { component: PlaceholderScreen },
+    Send: { component: late(() => import('./SendNew'), 'SendNew', { prefetch: true }) },
   },
   sheets: {
     NewConfirmSending: { component: PlaceholderSheet },

@@ -1,0 +1,74 @@
+import { Steezy, useAnimatedKeyboardHeight, View } from '@verdane/uikit';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '@/i18n/translator';
+import { Button } from '@/legacy-uikit/Button';
+import { Tag } from '@/legacy-uikit/Tag';
+import { AmountInput } from '@/shared/AmountInput/AmountInput';
+import type { AmountFieldOptions } from '@/shared/AmountInput/useAmountField';
+import type { SendRecipient } from '@/shared/recipient/types';
+import { useStepFocus } from '@/shared/recipient/useStepFocus';
+import { useWallet } from '@/wallet/hooks/WalletContext';
+import type { SendAsset } from '@/wallet/model/TokenType';
+import { isAmountReady } from '../amounts';
+import { CoinDropdown } from './CoinDropdown';
+
+interface AmountStepProps extends SendAsset, AmountFieldOptions {
+  active: boolean;
+  recipient: SendRecipient | null;
+  /** The fee is being estimated. */
+  isPreparing: boolean;
+  onChangeCurrency(asset: SendAsset): void;
+  onContinue(): void;
+}
+
+export function AmountStep(props: AmountStepProps) {
+  const { recipient, amount, balance, decimals, currencyTitle, isPreparing } = props;
+  const isLockup = useWallet()?.isLockup ?? false;
+  const field = useStepFocus(props.active);
+  const { keyboardHeightStyle } = useAnimatedKeyboardHeight();
+  const { bottom } = useSafeAreaInsets();
+  if (!recipient) return null;
+
+  return (
+    <Animated.View style={[container, { paddingBottom: bottom + 16 }, keyboardHeightStyle]}>
+      <View style={styles.amount}>
+        <AmountInput
+          innerRef={field}
+          amount={amount}
+          setAmount={props.setAmount}
+          balance={balance}
+          decimals={decimals}
+          currencyTitle={currencyTitle}
+          fiatRate={props.fiatRate}
+          disabled={isPreparing}
+          withCoinSelector
+        />
+        <View style={styles.coin} pointerEvents="box-none">
+          {recipient.blockchain === 'ton' ? (
+            <CoinDropdown
+              asset={props}
+              currencyTitle={currencyTitle}
+              onChangeCurrency={props.onChangeCurrency}
+            />
+          ) : (
+            <Tag>TRC20</Tag>
+          )}
+        </View>
+      </View>
+      <Button disabled={!isAmountReady(props, isLockup)} isLoading={isPreparing} onPress={props.onContinue}>
+        {t('continue')}
+      </Button>
+    </Animated.View>
+  );
+}
+
+const { container } = StyleSheet.create({
+  container: { flex: 1, paddingHorizontal: 16 },
+});
+
+const styles = Steezy.create({
+  amount: { flex: 1, marginBottom: 40 },
+  coin: { position: 'absolute', top: 16, left: 0, right: 0, alignItems: 'center' },
+});

@@ -1,0 +1,52 @@
+import type { AmountValue } from '@/shared/AmountInput/useAmountField';
+import { asPlainAmount, BigNumber, type PlainAmount, toBN } from '@/utils/amounts/amount';
+import { formatter } from '@/utils/amounts/formatter';
+import { parseLocaleNumber } from '@/utils/amounts/input';
+import { THIN_SPACE } from '@/utils/amounts/number-format';
+import { compareAddresses } from '@/wallet/address/helpers';
+import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
+import type { FeeQuote } from './fee-quote';
+
+const FEE_DECIMALS = 3;
+
+/** An amount of a token, with what the wallet holds of it. */
+export interface Spending extends SendAsset {
+  amount: AmountValue;
+  balance: PlainAmount;
+}
+
+const readAmount = ({ value }: AmountValue) => toBN(parseLocaleNumber(value));
+
+export const isSendingAllTon = ({ tokenType, amount }: Spending) => tokenType === TokenType.TON && amount.all;
+
+export const approximately = (text: string) => `≈${THIN_SPACE}${text}`;
+
+/** The fee isn't known yet, and not counted. A lockup wallet may spend more than its liquid balance. */
+export function isAmountReady({ amount, balance }: Spending, isLockup: boolean) {
+  const entered = readAmount(amount);
+  return entered.isGreaterThan(0) && (isLockup || entered.isLessThanOrEqualTo(balance));
+}
+
+/** What arrives. Whoever sends all of the token that pays the fee sends that much less. */
+export function getArrivingAmount(spending: Spending, { fee, customFeeCurrency }: FeeQuote): PlainAmount {
+  const { amount, balance, currency } = spending;
+  const lessFee = (total: BigNumber) => asPlainAmount(BigNumber.max(total.minus(fee), 0));
+
+  // The chain sends what is there by then, so this follows the balance and not what MAX once entered.
+  if (isSendingAllTon(spending)) return lessFee(toBN(balance));
+  const paysOwnFee = amount.all && compareAddresses(currency, customFeeCurrency?.jetton_master);
+  return paysOwnFee ? lessFee(readAmount(amount)) : asPlainAmount(readAmount(amount));
+}
+
+export function exceedsLiquidBalance({ tokenType, amount, balance }: Spending, { fee }: FeeQuote) {
+  return tokenType === TokenType.TON && !amount.all && readAmount(amount).plus(fee).isGreaterThan(balance);
+}
+
+/** With every digit, however large the amount. */
+export const formatExactly = (amount: PlainAmount, decimals: number, symbol?: string) =>
+  formatter.format(amount, { decimals, forceRespectDecimalPlaces: true, postfix: symbol });
+
+export function formatFee({ fee, customFeeCurrency }: FeeQuote) {
+  if (fee === '0') return '? TON';
+  return approximately(formatExactly(fee, FEE_DECIMALS, customFeeCurrency?.symbol ?? 'TON'));
+}

@@ -1,0 +1,150 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Toast } from '@verdane/uikit';
+import { zeroAmount } from '@/shared/AmountInput/useAmountField';
+import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { TokenType } from '@/wallet/model/TokenType';
+import type { TransferFeeEstimate } from '@/wallet/send/estimate';
+import { State } from '@/wallet/state/State';
+import { rawAddress } from '@/wallet/testing/fixtures';
+import type { Wallet } from '@/wallet/Wallet';
+import { SendSteps } from './steps';
+import { estimateTransfer } from './transfer';
+import { useSendCore } from './useSendCore';
+import { useSendInputHandlers } from './useSendInputHandlers';
+
+jest.mock('./transfer');
+
+const [ANN, EXCHANGE] = [1, 2].map(rawAddress);
+const inscription = { tokenType: TokenType.Inscription, currency: 'gram' };
+
+/** A request that the test answers when it likes, in any order. */
+function holdAnswers<Answer>() {
+  const calls: { resolve(answer: Answer): void; reject(error: Error): void }[] = [];
+  return {
+    request: () => new Promise<Answer>((resolve, reject) => calls.push({ resolve, reject })),
+    answer: (index: number, answer: Answer | Error) =>
+      act(async () => (answer instanceof Error ? calls[index].reject(answer) : calls[index].resolve(answer))),
+  };
+}
+
+async function setUp({ isMnemonic = true } = {}) {
+  const accounts = holdAnswers<object>();
+  const estimates = holdAnswers<TransferFeeEstimate>();
+  jest.mocked(estimateTransfer).mockImplementation(estimates.request);
+  const battery = new State({ preferGasless: false });
+  const getPrivateKey = jest.fn(async () => new Uint8Array(64));
+  const onEstimated = jest.fn();
+  // Only what the hooks touch. No account has a public key.
+  const wallet = {
+    isMnemonic,
+    battery: { state: battery },
+    signer: { getPrivateKey },
+    skyvane: { accounts: { getAccount: accounts.request, getAccountPublicKey: () => Promise.reject() } },
+  } as unknown as Wallet;
+
+  const { result, rerender } = await renderHook(
+    (step: SendSteps) => {
+      const inputs = useSendInputHandlers(wallet, { address: ANN, amount: asPlainAmount('1') }, step);
+      const initialQuote = { fee: asPlainAmount('0.5'), isBattery: true };
+      return { ...inputs, ...useSendCore(wallet, inputs, { initialQuote, onEstimated }) };
+    },
+    { initialProps: SendSteps.ADDRESS },
+  );
+  const run = (action: (flow: typeof result.current) => unknown) =>
+    act(async () => void action(result.current));
+  return { result, run, goTo: rerender, accounts, estimates, battery, getPrivateKey, onEstimated };
+}
+
+test('facts about an earlier recipient are dropped', async () => {
+  const { result, run, accounts } = await setUp();
+  await run((flow) => flow.setRecipient({ blockchain: 'ton', address: EXCHANGE }));
+  await accounts.answer(1, { address: EXCHANGE, memo_required: true });
+  await accounts.answer(0, { address: ANN });
+  expect(result.current.recipientAccountInfo).toMatchObject({ address: EXCHANGE, memoRequired: true });
+
+  await run((flow) => flow.setRecipient({ blockchain: 'ton', address: ANN }));
+  expect(result.current.recipientAccountInfo).toBeNull();
+});
+
+describe('encryption', () => {
+  const toggle = (flow: ReturnType<typeof useSendInputHandlers>) => flow.setCommentEncrypted((isOn) => !isOn);
+
+  test.each([true, false])('is offered only with a key of its own: %s', async (isMnemonic) => {
+    expect((await setUp({ isMnemonic })).result.current.enableEncryption).toBe(isMnemonic);
+  });
+
+  test.each([
+    [SendSteps.ADDRESS, false],
+    [SendSteps.AMOUNT, true],
+    [SendSteps.CONFIRM, true],
+  ])('on step %d, stays on when the recipient turns out to have no key: %s', async (step, expected) => {
+    const { result, run, goTo, accounts } = await setUp();
+    await run(toggle);
+    await goTo(step);
+    await accounts.answer(0, { address: ANN });
+    expect(result.current.isCommentEncrypted).toBe(expected);
+  });
+
+  test('needs one successful unlock, and ends with a token that has none', async () => {
+    const { result, run, getPrivateKey } = await setUp();
+    getPrivateKey.mockRejectedValueOnce(new CanceledActionError());
+    for (const expected of [false, true, false, true]) {
+      await run(toggle);
+      expect(result.current.isCommentEncrypted).toBe(expected);
+    }
+    expect(getPrivateKey).toHaveBeenCalledTimes(2);
+
+    await run((flow) => flow.onChangeCurrency(inscription));
+    expect(result.current).toMatchObject({ isCommentEncrypted: false, amount: zeroAmount });
+  });
+});
+
+describe('an estimate', () => {
+  const inTon = { fee: asNanoAmount(20_000_000), battery: false };
+  const customFeeCurrency = { jetton_master: ANN, decimals: 6, symbol: 'USD₮' };
+  const gasless = { fee: asNanoAmount(300_000), battery: false, gasless: true, customFeeCurrency };
+
+  test('sets fee and mode only if it is the newest', async () => {
+    const { result, run, estimates, battery, onEstimated } = await setUp();
+    await run((flow) => flow.estimateFee());
+    await run(() => battery.set({ preferGasless: true }));
+    await estimates.answer(1, gasless);
+    await estimates.answer(0, inTon);
+    expect(result.current.quote).toMatchObject({ fee: '0.3', isGasless: true, isBattery: false });
+    expect(onEstimated).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['token', (flow) => flow.onChangeCurrency(inscription)],
+    ['amount', (flow) => flow.setAmount(zeroAmount)],
+    ['recipient', (flow) => flow.setRecipient({ blockchain: 'ton', address: EXCHANGE })],
+  ] satisfies [string, (flow: ReturnType<typeof useSendInputHandlers>) => void][])(
+    'is dropped when the %s has changed meanwhile',
+    async (_, change) => {
+      const { result, run, estimates, onEstimated } = await setUp();
+      await run((flow) => flow.estimateFee());
+      await run(change);
+      await estimates.answer(0, inTon);
+      expect(result.current.isPreparing).toBe(false);
+      expect(onEstimated).not.toHaveBeenCalled();
+    },
+  );
+
+  test.each([
+    ['has no fee', { battery: false }, 1, []],
+    ['is cancelled', new CanceledActionError(), 0, []],
+    ['fails', new Error('No template'), 0, [['No template']]],
+  ])('that %s leaves the fee unknown', async (_, outcome, moves, toasts) => {
+    const fail = jest.fn();
+    Toast.ref.current = { ...Toast, fail };
+    const { result, run, estimates, onEstimated } = await setUp();
+    await run((flow) => flow.estimateFee());
+    await estimates.answer(0, outcome);
+
+    expect(result.current).toMatchObject({ quote: { fee: '0' }, isPreparing: false });
+    expect(result.current.quote.isBattery).toBeFalsy();
+    expect(onEstimated).toHaveBeenCalledTimes(moves);
+    expect(fail.mock.calls).toEqual(toasts);
+  });
+});

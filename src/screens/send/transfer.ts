@@ -1,0 +1,152 @@
+import { Toast } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import type { AmountValue } from '@/shared/AmountInput/useAmountField';
+import { canSignComment, isLoaded, lacksMemo } from '@/shared/recipient/comment-rules';
+import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
+import { findInscription, findJetton } from '@/shared/tokens/useCurrencyToSend';
+import type { PlainAmount } from '@/utils/amounts/amount';
+import { parseLocaleNumber } from '@/utils/amounts/input';
+import { toNano } from '@/utils/amounts/units';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { delay } from '@/utils/delay';
+import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
+import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
+import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
+import { CommentEncryptionError } from '@/wallet/send/errors';
+import type { TransferFeeEstimate } from '@/wallet/send/estimate';
+import { estimateInscriptionTransferFee, sendInscriptionBoc } from '@/wallet/send/inscription-transfer';
+import { estimateJettonTransferFee } from '@/wallet/send/jetton-estimate';
+import {
+  getJettonTransferAmount,
+  type JettonTransferRequest,
+  sendGaslessJettonBoc,
+  sendJettonBoc,
+} from '@/wallet/send/jetton-transfer';
+import { estimateTonTransferFee, sendTonBoc } from '@/wallet/send/ton-transfer';
+import type { Wallet } from '@/wallet/Wallet';
+import type { FeeQuote } from './fee-quote';
+
+/** Everything that the user has entered. */
+export interface TransferDraft extends SendAsset {
+  recipient: SendRecipient | null;
+  recipientAccountInfo: RecipientAccountInfo | null;
+  amount: AmountValue;
+  comment: string;
+  isCommentEncrypted: boolean;
+  encryptedCommentPrivateKey?: Uint8Array | null;
+  /** Of the link that asked for the transfer, in Unix seconds. */
+  expiryTimestamp?: number;
+}
+
+export const getRecipientName = ({ recipient, recipientAccountInfo }: TransferDraft) =>
+  recipient?.domain || recipient?.name || recipientAccountInfo?.name;
+
+const toUnits = (amount: PlainAmount | '', decimals?: number) => BigInt(toNano(amount, decimals));
+
+function getRecipient({ recipient }: TransferDraft) {
+  if (!recipient) throw new Error(t('send_recipient_required'));
+  return recipient.address;
+}
+
+const describeTon = (draft: TransferDraft, decimals?: number) => ({
+  recipient: getRecipient(draft),
+  sendAmountNano: toUnits(parseLocaleNumber(draft.amount.value), decimals),
+  isSendAll: draft.amount.all,
+});
+
+function describeJetton(wallet: Wallet, draft: TransferDraft) {
+  const jetton = findJetton(wallet.jettons.state.data.jettonBalances, draft.currency);
+  if (!jetton) throw new Error(t('transfer_deeplink_unknown_token'));
+  return { ...describeTon(draft, jetton.metadata.decimals), jetton };
+}
+
+function describeInscription(wallet: Wallet, draft: TransferDraft) {
+  const { items } = wallet.tonInscriptions.state.data;
+  const inscription = findInscription(items, draft.currency, draft.currencyAdditionalParams?.type);
+  if (!inscription) throw new Error(t('transfer_deeplink_unknown_token'));
+  return { ...describeTon(draft, inscription.decimals), inscription };
+}
+
+/** Needs no key. Rejects with `CanceledActionError` after opening the insufficient-funds sheet. */
+export async function estimateTransfer(wallet: Wallet, draft: TransferDraft): Promise<TransferFeeEstimate> {
+  const payload = createEstimatePayload(wallet, {
+    comment: draft.comment,
+    isEncrypted: draft.isCommentEncrypted,
+  });
+  const { supportedTransactions, preferGasless } = wallet.battery.state.data;
+
+  switch (draft.tokenType) {
+    case TokenType.TON:
+      return estimateTonTransferFee(wallet, { ...describeTon(draft), payload });
+    case TokenType.Jetton:
+      return estimateJettonTransferFee(wallet, {
+        ...describeJetton(wallet, draft),
+        payload,
+        shouldAttemptWithRelayer: supportedTransactions[BatterySupportedTransaction.Jetton],
+        preferGasless,
+      });
+    case TokenType.Inscription:
+      return estimateInscriptionTransferFee(wallet, { ...describeInscription(wallet, draft), payload });
+    case TokenType.USDT:
+      throw new Error(t('send_estimate_failed'));
+  }
+}
+
+/** Signs and sends on the terms that the user confirmed. */
+export async function sendTransfer(wallet: Wallet, draft: TransferDraft, quote: FeeQuote): Promise<void> {
+  await checkTransfer(wallet, draft);
+  const payload = await createCommentPayload(wallet, {
+    comment: draft.comment,
+    isEncrypted: draft.isCommentEncrypted,
+    recipient: getRecipient(draft),
+    privateKey: draft.encryptedCommentPrivateKey,
+  });
+
+  switch (draft.tokenType) {
+    case TokenType.TON:
+      return sendTonBoc(wallet, { ...describeTon(draft), payload, shouldAttemptWithRelayer: false });
+    case TokenType.Jetton:
+      return sendJetton(wallet, { ...describeJetton(wallet, draft), payload }, quote);
+    case TokenType.Inscription:
+      return sendInscriptionBoc(wallet, { ...describeInscription(wallet, draft), payload });
+    case TokenType.USDT:
+      throw new Error(t('transfer_deeplink_unknown_token'));
+  }
+}
+
+function sendJetton(wallet: Wallet, request: JettonTransferRequest, { fee, isGasless, isBattery }: FeeQuote) {
+  if (!isGasless) {
+    const jettonTransferAmount = getJettonTransferAmount(toUnits(fee));
+    return sendJettonBoc(wallet, { ...request, jettonTransferAmount, shouldAttemptWithRelayer: isBattery });
+  }
+  const commission = toUnits(fee, request.jetton.metadata.decimals);
+  const sendAmountNano = request.sendAmountNano - (request.isSendAll ? commission : 0n);
+  return sendGaslessJettonBoc(wallet, { ...request, sendAmountNano, commission });
+}
+
+async function refuse(reason: string, pauseMs = 0): Promise<never> {
+  Toast.fail(reason);
+  await delay(pauseMs);
+  throw new CanceledActionError();
+}
+
+async function checkTransfer(wallet: Wallet, draft: TransferDraft) {
+  const { comment, expiryTimestamp } = draft;
+  if (!canSignComment(wallet, comment)) return refuse(t('send_screen_steps.comfirm.comment_ascii_text'));
+
+  const [relayed, info] = await Promise.all([wallet.battery.getStatus(), loadMemoRule(wallet, draft)]);
+  if (relayed.length > 0) return refuse(t('transfer_pending_by_battery_error'), 200);
+  if (expiryTimestamp && expiryTimestamp < (await getRawTimeFromLiteserverSafely(wallet.skyvane))) {
+    return refuse(t('transfer_deeplink_expired_error'));
+  }
+  if (lacksMemo(info, comment)) return refuse(t('send_screen_steps.comfirm.comment_required_text'));
+  if (info.memoRequired && draft.isCommentEncrypted) throw new CommentEncryptionError();
+}
+
+/** A link skips the recipient step, and a quick user outruns its request. */
+async function loadMemoRule({ skyvane }: Wallet, draft: TransferDraft): Promise<RecipientAccountInfo> {
+  if (isLoaded(draft.recipientAccountInfo)) return draft.recipientAccountInfo;
+  const account = await skyvane.accounts.getAccount(getRecipient(draft)).catch(() => null);
+  return { memoRequired: account?.memo_required };
+}

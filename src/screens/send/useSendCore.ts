@@ -1,0 +1,70 @@
+import { Toast } from '@verdane/uikit';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { toError } from '@/utils/toError';
+import { useExternalState } from '@/wallet/hooks/useExternalState';
+import type { Wallet } from '@/wallet/Wallet';
+import { type FeeQuote, toFeeQuote, unknownFee } from './fee-quote';
+import { estimateTransfer, sendTransfer, type TransferDraft } from './transfer';
+
+interface SendCoreOptions {
+  initialQuote: FeeQuote;
+  onEstimated(): void;
+}
+
+/** The fee of a draft, and its sending. */
+export function useSendCore(
+  wallet: Wallet,
+  draft: TransferDraft,
+  { initialQuote, onEstimated }: SendCoreOptions,
+) {
+  const [quote, setQuote] = useState(initialQuote);
+  const [isPreparing, setPreparing] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const newestEstimate = useRef<symbol>(undefined);
+
+  const estimateFee = async () => {
+    const id = Symbol();
+    newestEstimate.current = id;
+    setPreparing(true);
+    const outcome = await estimateTransfer(wallet, draft).catch(toError);
+    if (newestEstimate.current !== id) return;
+
+    setPreparing(false);
+    const hasFailed = outcome instanceof Error;
+    setQuote(hasFailed ? unknownFee : toFeeQuote(outcome));
+    if (!hasFailed) onEstimated();
+    // A cancellation has no message.
+    else if (outcome.message) Toast.fail(outcome.message);
+  };
+
+  // The token, MAX and a favourite's address can change while an estimate runs. It is then for another transfer.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what an estimate is for
+  useLayoutEffect(
+    () => () => {
+      newestEstimate.current = undefined;
+      setPreparing(false);
+    },
+    [draft.recipient?.address, draft.currency, draft.currencyAdditionalParams, draft.amount],
+  );
+
+  const preferGasless = useExternalState(wallet.battery.state, (state) => state.preferGasless);
+  const estimatedPreference = useRef(preferGasless);
+  const estimateAgain = useEffectEvent(estimateFee);
+  useEffect(() => {
+    if (estimatedPreference.current !== preferGasless) estimateAgain();
+    estimatedPreference.current = preferGasless;
+  }, [preferGasless]);
+
+  /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
+  const sendBoc = async () => {
+    setSending(true);
+    try {
+      await sendTransfer(wallet, draft, quote);
+    } catch (error) {
+      setSending(false);
+      throw error;
+    }
+  };
+
+  return { quote, isPreparing, isSending, estimateFee, sendBoc };
+}
