@@ -75,6 +75,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
       'Accept-Language',
       'Build',
       'X-TonConnect-Auth',
+      'X-API-Key',
       'Last-Event-ID',
     ],
     exposedHeaders: ['supported-by-battery', 'allowed-by-battery'],

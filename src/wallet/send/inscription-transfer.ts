@@ -5,7 +5,7 @@ import type { Wallet } from '../Wallet';
 import { readTextComment } from './build-boc';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from './ton-transfer';
 
-const CARRIER_AMOUNT = toNano('0.05');
+export const INSCRIPTION_CARRIER_AMOUNT = toNano('0.05');
 
 export interface InscriptionTransferRequest {
   recipient: string;
@@ -18,15 +18,18 @@ export interface InscriptionTransferRequest {
 
 /** Unlike the TON estimate, it also rejects when the indexer gives no template. */
 export async function estimateInscriptionTransferFee(wallet: Wallet, request: InscriptionTransferRequest) {
-  return estimateTonTransferFee(wallet, await loadCarrier(wallet, request));
+  return estimateTonTransferFee(wallet, await loadInscriptionCarrier(wallet, request));
 }
 
 export async function sendInscriptionBoc(wallet: Wallet, request: InscriptionTransferRequest) {
-  await sendTonBoc(wallet, await loadCarrier(wallet, request));
+  await sendTonBoc(wallet, await loadInscriptionCarrier(wallet, request));
 }
 
 /** An inscription moves by a TON transfer whose destination and comment the indexer dictates. */
-async function loadCarrier(wallet: Wallet, request: InscriptionTransferRequest): Promise<TonTransferRequest> {
+export async function loadInscriptionCarrier(
+  wallet: Wallet,
+  request: InscriptionTransferRequest,
+): Promise<TonTransferRequest> {
   const { recipient, sendAmountNano, inscription, payload } = request;
   const template = await wallet.skyvane.experimental.getInscriptionOpTemplate({
     operation: OperationEnum.Transfer,
@@ -39,7 +42,7 @@ async function loadCarrier(wallet: Wallet, request: InscriptionTransferRequest):
   });
   return {
     recipient: template.destination,
-    sendAmountNano: CARRIER_AMOUNT,
+    sendAmountNano: INSCRIPTION_CARRIER_AMOUNT,
     payload: comment(template.comment),
     shouldAttemptWithRelayer: false,
   };

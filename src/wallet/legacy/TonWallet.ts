@@ -1,0 +1,402 @@
+import { type Cell, SendMode, comment as textComment } from '@ton/core';
+import { t } from '@/i18n/translator';
+import { asNanoAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
+import { fromNano, toNano } from '@/utils/amounts/units';
+import { getTimeSec } from '@/utils/getTimeSec';
+import { HttpError } from '@/utils/http';
+import { Logger } from '@/utils/logger';
+import { Address } from '../address/Address';
+import { tonAddress } from '../address/tonAddress';
+import { BatterySupportedTransaction } from '../battery/BatteryManager';
+import type { Inscription } from '../indexer/replies/jettons';
+import { type Account, AccountsApi, BlockchainApi, createRestConfiguration } from '../indexer/rest';
+import { ONE_TON } from '../model/ton-constants';
+import { DEFAULT_SEND_MODE, loadTerms } from '../send/build-boc';
+import { emulateBoc, emulateWithAmpleBalance, getFee } from '../send/emulate-boc';
+import { SendError } from '../send/errors';
+import { type Cost, findShortfall } from '../send/funds';
+import { loadInscriptionCarrier } from '../send/inscription-transfer';
+import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
+import { sendBoc } from '../send/send-boc';
+import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
+import {
+  getSignerType,
+  getWalletSeqno,
+  isActiveAccount,
+  setBalanceForEmulation,
+} from '../send/wallet-helpers';
+import { SignerType } from '../transactions/ledger-transaction';
+import { TransactionService } from '../transactions/TransactionService';
+import type { Wallet } from '../Wallet';
+import { buildPluginBoc, createSubscriptionPlugin } from './subscription-plugin';
+import { Ton } from './Ton';
+import { TonHttpApi } from './TonHttpApi';
+import type { UnlockedVault, Vault } from './Vault';
+
+/** A text comment, or a ready body such as an encrypted one. */
+export type Payload = string | Cell;
+
+/** The net cost in TON, and whether the battery would pay it. */
+export type FeePair = [fee: PlainAmount, battery: boolean];
+
+export interface Sent {
+  seqno: number;
+  fee: PlainAmount;
+}
+
+const PLUGIN_REMOVAL_GAS = Ton.toNano('0.007');
+const ZERO = fromNano(0n);
+
+const toBody = (payload: Payload) =>
+  typeof payload === 'string' ? (payload ? textComment(payload) : undefined) : payload;
+
+/** Fails with words for the user in place of the cause. */
+const failWith = (message: string) => (cause: unknown) => {
+  throw new Error(message, { cause });
+};
+
+/**
+ * One wallet's transfers on the road of the store's workflows, its subscriptions and its lockup. Unlike the builders
+ * in `send`, which it stands on, it opens no sheet: a shortfall is an error.
+ */
+export class TonWallet {
+  private readonly accountsApi: AccountsApi;
+  private readonly blockchainApi: BlockchainApi;
+  private readonly provider: TonHttpApi;
+
+  constructor(
+    private readonly vault: Vault,
+    private readonly wallet: Wallet,
+  ) {
+    const configuration = createRestConfiguration(wallet.isTestnet);
+    this.accountsApi = new AccountsApi(configuration);
+    this.blockchainApi = new BlockchainApi(configuration);
+    this.provider = new TonHttpApi(wallet.isTestnet);
+  }
+
+  isLockup(): boolean {
+    return this.vault.getVersion().startsWith('lockup');
+  }
+
+  // Accounts
+
+  getWalletInfo(address: string): Promise<Account> {
+    return this.accountsApi.getAccount({ accountId: address });
+  }
+
+  async getPublicKeyByAddress(address: string): Promise<Buffer> {
+    const { publicKey } = await this.accountsApi.getPublicKeyByAccountID({ accountId: address });
+    return Buffer.from(publicKey, 'hex');
+  }
+
+  /** Whether a bounceable address has no contract yet, so that the sender should be warned. */
+  async isInactiveAddress(address: string): Promise<boolean> {
+    return Address.isBounceable(address) && !isActiveAccount((await this.getWalletInfo(address)).status);
+  }
+
+  async getLockupBalances(
+    account: Account,
+  ): Promise<[liquid: PlainAmount, restricted: PlainAmount, locked: PlainAmount]> {
+    try {
+      if (!isActiveAccount(account.status)) {
+        const { balance } = await this.blockchainApi.getRawAccount({ accountId: account.address });
+        return [Ton.fromNano(balance), ZERO, ZERO];
+      }
+      const [total, restricted, locked] = await this.provider.runGetMethod(
+        this.wallet.contract.address,
+        'get_balances',
+      );
+      return [fromNano(total - restricted - locked), fromNano(restricted), fromNano(locked)];
+    } catch (error) {
+      if (error instanceof HttpError && error.status === 404) return [ZERO, ZERO, ZERO];
+      throw error;
+    }
+  }
+
+  // Toncoin and inscriptions
+
+  createTonTransfer(params: TonTransferParams): Promise<string> {
+    return buildTonTransferBoc(this.wallet, this.signerFor(params), params);
+  }
+
+  async estimateFee(
+    recipient: string,
+    amount: PlainAmount,
+    payload: Payload = '',
+    sendMode = DEFAULT_SEND_MODE,
+  ): Promise<FeePair> {
+    const params = await this.prepareTonTransfer(recipient, amount, payload, sendMode);
+    return [fromNano(getFee(await this.emulateTonTransfer(params))), false];
+  }
+
+  async transfer(
+    recipient: string,
+    amount: PlainAmount,
+    payload: Payload = '',
+    sendMode = DEFAULT_SEND_MODE,
+  ): Promise<Sent> {
+    const params = await this.prepareTonTransfer(recipient, amount, payload, sendMode);
+    const emulation = await this.emulateTonTransfer(params).catch((error) => {
+      this.wallet.logger.error('[Transfer]: error estimate fee', Logger.getErrorMessage(error));
+      return null;
+    });
+    if (!isSendAll(params))
+      await this.requireFunds({ amount: params.sendAmount, emulation, withRestricted: true });
+    else if (this.isLockup()) await this.requireFunds({ amount: params.sendAmount, withRestricted: true });
+
+    await this.publish(await this.createTonTransfer(params), false);
+    return { seqno: params.seqno, fee: emulation ? fromNano(getFee(emulation)) : ZERO };
+  }
+
+  async estimateInscriptionFee(...order: InscriptionOrder): Promise<FeePair> {
+    return this.estimateFee(...(await this.loadCarrier(order)));
+  }
+
+  async inscriptionTransfer(...order: InscriptionOrder): Promise<Sent> {
+    return this.transfer(...(await this.loadCarrier(order)));
+  }
+
+  // Jettons
+
+  createJettonTransfer(params: JettonTransferParams, isRelayed = false): Promise<string> {
+    return buildJettonTransferBoc(
+      this.wallet,
+      this.signerFor(params),
+      params,
+      isRelayed ? 'internal' : 'external',
+    );
+  }
+
+  async estimateJettonFee(
+    jettonWallet: string,
+    recipient: string,
+    amount: NanoAmount,
+    payload: Payload = '',
+  ): Promise<FeePair> {
+    const params = await this.prepareJettonTransfer(jettonWallet, recipient, amount, payload);
+    const { emulateResult, battery } = await this.emulateJettonTransfer(params);
+    return [fromNano(getFee(emulateResult)), battery];
+  }
+
+  /** `attached` is the TON that goes along for gas. */
+  async jettonTransfer(
+    jettonWallet: string,
+    recipient: string,
+    amount: NanoAmount,
+    payload: Payload,
+    sendWithBattery: boolean,
+    attached: NanoAmount,
+  ): Promise<Sent> {
+    await this.wallet.jettons.load();
+    const prepared = await this.prepareJettonTransfer(jettonWallet, recipient, amount, payload);
+    const { balance, metadata } = prepared.jetton;
+    if (BigInt(toNano(balance, metadata.decimals)) < BigInt(amount))
+      throw new Error(t('send_insufficient_funds'));
+
+    const params = { ...prepared, jettonTransferAmount: BigInt(attached) };
+    const emulation = await this.emulateJettonTransfer(params).catch(
+      failWith(t('send_fee_estimation_error')),
+    );
+    // Whoever lends the gas gets the excess.
+    const isRelayed = sendWithBattery && emulation.battery;
+    const excessesAccount = isRelayed ? await this.wallet.battery.getExcessesAccount() : undefined;
+    if (!isRelayed)
+      await this.requireFunds({ amount: params.jettonTransferAmount, emulation: emulation.emulateResult });
+
+    await this.publish(await this.createJettonTransfer({ ...params, excessesAccount }, isRelayed), isRelayed);
+    return { seqno: params.seqno, fee: fromNano(getFee(emulation.emulateResult)) };
+  }
+
+  // Subscriptions and lockups
+
+  async isSubscriptionActive(plugin: string): Promise<boolean> {
+    const { workChain, hash } = tonAddress(plugin);
+    const args = [BigInt(workChain), BigInt(`0x${hash.toString('hex')}`)];
+    const [isInstalled] = await this.provider.runGetMethod(
+      this.wallet.contract.address,
+      'is_plugin_installed',
+      args,
+    );
+    return isInstalled !== 0n;
+  }
+
+  /** The fee that is shown before subscribing: more for a wallet that the request deploys too. */
+  async estimateSubscriptionFee(): Promise<NanoAmount> {
+    const { status } = await this.lookUp(this.wallet.address.ton.raw);
+    return asNanoAmount(Ton.toNano(isActiveAccount(status) ? '0.03' : '0.1'));
+  }
+
+  /** Signs the request; the subscriptions service sends it. */
+  async createSubscription(beneficiary: string, amount: NanoAmount, period: number, subscriptionId: number) {
+    if (!this.wallet.version.startsWith('v4'))
+      throw new Error(`A ${this.wallet.version} wallet takes no plugins`);
+    const fee = await this.estimateSubscriptionFee();
+    await this.requireFunds({ amount: BigInt(amount) + BigInt(fee) });
+
+    const startAt = getTimeSec();
+    const { address: wallet } = this.wallet.contract;
+    const terms = {
+      wallet,
+      beneficiary: tonAddress(beneficiary),
+      amount: BigInt(amount),
+      period,
+      startAt,
+      subscriptionId,
+    };
+    const { address, install } = createSubscriptionPlugin(terms);
+    const signer = await this.wallet.signer.getSigner();
+    const signedTx = await buildPluginBoc(this.wallet, signer, await getWalletSeqno(this.wallet), install);
+    return {
+      subscriptionAddress: address.toRawString(),
+      walletAddress: wallet.toRawString(),
+      signedTx,
+      fee,
+      startAt,
+    };
+  }
+
+  /** Nothing when the plugin isn't installed. */
+  async getCancelSubscriptionBoc(plugin: string): Promise<string | undefined> {
+    if (!(await this.isSubscriptionActive(plugin))) return undefined;
+    const { balance } = await this.lookUp(this.wallet.address.ton.raw);
+    const seqno = await getWalletSeqno(this.wallet);
+    const removal = {
+      type: 'removePlugin',
+      address: tonAddress(plugin),
+      forwardAmount: PLUGIN_REMOVAL_GAS,
+    } as const;
+    const build = async (isEstimate: boolean) =>
+      buildPluginBoc(this.wallet, await this.wallet.signer.getSigner(isEstimate), seqno, removal);
+
+    const { emulateResult } = await emulateWithAmpleBalance(
+      this.wallet,
+      await build(true),
+      PLUGIN_REMOVAL_GAS,
+    );
+    if (getFee(emulateResult) > BigInt(balance)) throw new Error('Insufficient funds');
+    return build(false);
+  }
+
+  /** Deploys a lockup wallet with a first order that sends nothing. */
+  async deploy(vault: UnlockedVault): Promise<void> {
+    if (!this.isLockup()) throw new Error('Wallet is not lockup');
+    const { contract } = this.wallet;
+    const secretKey = await vault.getTonPrivateKey();
+    const order = await contract.createTransfer({
+      seqno: 0,
+      secretKey,
+      messages: [],
+      sendMode: DEFAULT_SEND_MODE,
+    });
+    await this.provider.sendBoc(
+      TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64'),
+    );
+  }
+
+  private lookUp(address: string): Promise<Account> {
+    return this.getWalletInfo(address).catch(failWith(t('send_get_wallet_info_error')));
+  }
+
+  private signerFor({ isEstimate }: { isEstimate?: boolean }) {
+    return isEstimate ? SignerType.Signer : getSignerType(this.wallet);
+  }
+
+  /** The account record only decides the bounce flag: the money goes to the address that the user confirmed. */
+  private async prepareTonTransfer(
+    recipient: string,
+    amount: PlainAmount,
+    payload: Payload,
+    sendMode: SendMode,
+  ): Promise<TonTransferParams> {
+    const [{ status }, terms] = await Promise.all([this.lookUp(recipient), loadTerms(this.wallet)]);
+    return {
+      ...terms,
+      recipient,
+      sendAmount: BigInt(toNano(amount)),
+      payload: toBody(payload),
+      bounce: isActiveAccount(status) && Address.isBounceable(recipient),
+      // W5 refuses an external order whose messages could fail.
+      sendMode: sendMode | SendMode.IGNORE_ERRORS,
+    };
+  }
+
+  private async emulateTonTransfer(params: TonTransferParams) {
+    const boc = await this.createTonTransfer({ ...params, isEstimate: true });
+    const emulation = isSendAll(params)
+      ? emulateBoc(this.wallet, boc)
+      : emulateWithAmpleBalance(this.wallet, boc, params.sendAmount);
+    return (await emulation).emulateResult;
+  }
+
+  private async loadCarrier([ticker, type, recipient, amount, comment = '']: InscriptionOrder) {
+    const request = {
+      recipient,
+      inscription: { ticker, type },
+      sendAmountNano: BigInt(amount),
+      payload: toBody(comment),
+    };
+    const carrier = await loadInscriptionCarrier(this.wallet, request);
+    return [carrier.recipient, fromNano(carrier.sendAmountNano), carrier.payload] as const;
+  }
+
+  private async prepareJettonTransfer(
+    jettonWallet: string,
+    recipient: string,
+    amount: NanoAmount,
+    payload: Payload,
+  ): Promise<JettonTransferParams> {
+    const [, terms] = await Promise.all([this.lookUp(recipient), loadTerms(this.wallet)]);
+    const jetton = this.wallet.jettons.state.data.jettonBalances.find(({ walletAddress }) =>
+      Address.compare(walletAddress, jettonWallet),
+    );
+    if (!jetton) throw new Error(t('send_insufficient_funds'));
+    return {
+      ...terms,
+      jetton,
+      recipient,
+      jettonAmount: BigInt(amount),
+      jettonTransferAmount: ONE_TON,
+      payload: toBody(payload),
+    };
+  }
+
+  private async emulateJettonTransfer(params: JettonTransferParams) {
+    const { battery } = this.wallet;
+    const withRelayer = battery.state.data.supportedTransactions[BatterySupportedTransaction.Jetton];
+    // An empty battery pays for its own recharge.
+    const isRecharge = Address.compare(params.recipient, battery.fundReceiver);
+    const boc = await this.createJettonTransfer({ ...params, isEstimate: true });
+    return emulateBoc(
+      this.wallet,
+      boc,
+      [setBalanceForEmulation(this.wallet, 2n * ONE_TON)],
+      withRelayer,
+      isRecharge,
+    );
+  }
+
+  private async requireFunds(cost: Cost): Promise<void> {
+    if (await findShortfall(this.wallet, cost)) throw new Error(t('send_insufficient_funds'));
+  }
+
+  private async publish(boc: string, withRelayer: boolean): Promise<void> {
+    try {
+      await sendBoc(this.wallet, boc, withRelayer);
+    } catch (error) {
+      // These say more, such as that the outcome is unknown.
+      if (error instanceof SendError) throw error;
+      throw new Error(t('send_publish_tx_error'), { cause: error });
+    }
+  }
+}
+
+type InscriptionOrder = [
+  ticker: string,
+  type: Inscription['type'],
+  recipient: string,
+  amount: NanoAmount,
+  comment?: Payload,
+];
+
+const isSendAll = ({ sendMode = 0 }: TonTransferParams) =>
+  (sendMode & SendMode.CARRY_ALL_REMAINING_BALANCE) !== 0;
