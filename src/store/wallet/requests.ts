@@ -2,6 +2,7 @@ import type { NanoAmount, PlainAmount } from '@/utils/amounts/amount';
 import type { LockupConfig } from '@/utils/lockup-config';
 import type { UnlockedVault } from '@/wallet/legacy/Vault';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
+import type { TokenType } from '@/wallet/model/TokenType';
 
 // Payloads of the wallet slice's actions. Workflows report back through their callbacks.
 
@@ -39,7 +40,7 @@ interface Transfer {
   amount: PlainAmount;
   comment?: string;
   isCommentEncrypted?: boolean;
-  tokenType?: string;
+  tokenType?: TokenType;
   isSendAll?: boolean;
   jettonWalletAddress?: string;
   decimals?: number;
@@ -47,7 +48,6 @@ interface Transfer {
 }
 
 export interface ConfirmSendCoinsRequest extends Transfer {
-  jettonMaster?: string;
   onEnd?(): void;
   onNext?(estimate: { fee: PlainAmount; isInactive: boolean; isBattery: boolean }): void;
   onInsufficientFunds?(shortage: { totalAmount: NanoAmount; balance: NanoAmount }): void;

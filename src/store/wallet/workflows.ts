@@ -41,6 +41,30 @@ export function walletSaga(): void {
     if (error.message) Toast.fail(error.message);
     onFail();
   });
+  takeLatest(
+    walletActions.confirmSendCoins,
+    async (request, workflow) => (await loadTransfers(workflow)).confirmSendCoinsWorker(request, workflow),
+    (error, { onEnd }) => reportFailure(error, { onFail: onEnd }),
+  );
+  takeLatest(
+    walletActions.sendCoins,
+    async (request, workflow) => (await loadTransfers(workflow)).sendCoinsWorker(request, workflow),
+    (error, { onFail }) => {
+      onFail(error);
+      debugLog(error.message);
+      if (error.message === 'wrong_time') {
+        alerts.show(t('send_sending_wrong_time_title'), t('send_sending_wrong_time_description'));
+      }
+    },
+  );
+  takeLatest(
+    walletActions.deployWallet,
+    async (request, workflow) => (await loadTransfers(workflow)).deployWalletWorker(request, workflow),
+    (error, { onFail }) => {
+      debugLog(error.message);
+      onFail();
+    },
+  );
   // Not `takeLatest`: a replaced request must still reach its `onFail`.
   takeEvery(
     walletActions.walletGetUnlockedVault,
@@ -51,6 +75,8 @@ export function walletSaga(): void {
     (error, request) => request?.onFail?.(error),
   );
 }
+
+const loadTransfers = ({ wait }: Workflow) => wait(import('./transfer-workflows'));
 
 function reportFailure(error: Error, { onFail }: { onFail?(): void }) {
   debugLog(error.message);
