@@ -1,5 +1,5 @@
+import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
 import { toBN } from '@/utils/amounts/amount';
-import { formatter } from '@/utils/amounts/formatter';
 import { useRates, useWalletCurrency } from '@/wallet/hooks/prices';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useBalancesState, useJettons, useStakingState, useTokenApproval } from '@/wallet/hooks/wallet-state';
@@ -8,6 +8,7 @@ import { useBalancesState, useJettons, useStakingState, useTokenApproval } from 
 export function useWalletTotal() {
   const wallet = useWallet();
   const currency = useWalletCurrency();
+  const { format } = useHideableFormatter();
   // The totals are computed from these.
   useBalancesState();
   useJettons();
@@ -17,7 +18,7 @@ export function useWalletTotal() {
 
   const { totalTon = 0, totalFiat = 0 } = wallet ?? {};
   const printedTotal = toBN(totalFiat).isZero()
-    ? formatter.format(totalTon, { currency: 'TON' })
-    : formatter.format(totalFiat, { currency });
+    ? format(totalTon, { currency: 'TON' })
+    : format(totalFiat, { currency });
   return { totalTon, printedTotal };
 }
