@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
-import { enterPasscode, passcodePrompt, playBiometry } from './support/passcode';
+import { openPhraseForm, submitPhrase } from './support/onboarding';
+import { createPasscode, enterPasscode, passcodePrompt, playBiometry } from './support/passcode';
 import { openSetting } from './support/settings';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -27,15 +28,47 @@ async function findAskedWords(page: Page, phrase: string[]) {
   }));
 }
 
-test.beforeEach(({ page }) => {
-  test.slow();
-  return openSetting(page, 'Backup');
+async function copyAddress(page: Page) {
+  await button(page, 'Your address').click();
+  await expect(page.getByText('Copied')).toBeVisible();
+  return String(await page.evaluate(() => window.device.copied));
+}
+
+test.beforeEach(() => test.slow());
+
+test('a new wallet comes back from its backup on another phone', async ({ page, browser, localnet }) => {
+  await button(page, 'Create New Wallet').click();
+  await createPasscode(page);
+  await button(page, 'Later').click();
+  const address = await copyAddress(page);
+  expect(address).toMatch(/^UQ.{46}$/);
+
+  const reminder = page.getByRole('button', { name: /^Back up/ });
+  await reminder.click();
+  await button(page, 'Continue').click();
+  await enterPasscode(page);
+  const phrase = await writeDownPhrase(page);
+  await button(page, 'Check Backup').click();
+  for (const { input, word } of await findAskedWords(page, phrase)) await input.fill(word);
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Your address')).toBeVisible();
+  await expect(reminder).toHaveCount(0);
+
+  const otherPhone = await browser.newPage();
+  await otherPhone.goto(localnet.url);
+  await openPhraseForm(otherPhone);
+  await submitPhrase(otherPhone, phrase.join(' '));
+  await createPasscode(otherPhone, '9087');
+  await button(otherPhone, 'Later').click();
+  expect(await copyAddress(otherPhone)).toBe(address);
+  await otherPhone.close();
 });
 
 test.describe('with savings that were never backed up', () => {
   test.use({ stored: { wallets: [{ ton: 25 }] } });
 
   test('the owner writes the phrase down and proves it', async ({ page, wallet }) => {
+    await button(page, 'This wallet has no backup').click();
     await expect(banner(page)).toBeVisible();
     await screenshot(page, 'at-risk');
     await button(page, 'Back Up Manually').click();
@@ -102,6 +135,7 @@ test.describe('with biometry', () => {
   });
 
   test('it shows the phrase without a passcode, and falls back to one when it fails', async ({ page }) => {
+    await button(page, 'This wallet has no backup').click();
     await expect(banner(page)).toBeVisible();
     await screenshot(page, 'at-risk-light');
     await button(page, 'Back Up Manually').click();
