@@ -45,14 +45,14 @@ function chooseLook(mode: string | undefined, { colors, isDark }: LegacyTheme): 
     case 'neutral':
       return {
         banner: colors.accentPrimary,
-        text: 'foregroundPrimary',
+        text: 'constantWhite',
         captionOpacity: 0.76,
         pressed: 'accentPrimaryLight',
       };
     case 'positive':
       return { banner: colors.accentPositive, text: 'backgroundPrimary' };
     default:
-      return { banner: colors.accentNegative, text: 'foregroundPrimary' };
+      return { banner: colors.accentNegative, text: 'constantWhite' };
   }
 }
 
