@@ -31,6 +31,9 @@ export const PROOF_DOMAIN = 'verdane.example';
 /** The EIP-712 domain that the Tron relay and its wallet contract verify signatures for. */
 export const tronRelayDomain = { name: 'Verdane', version: '1', salt: 'Verdane Tron relay' };
 
+/** Our own staking pools, by raw address. They show our logo. */
+export const ownStakingPools: readonly string[] = [];
+
 const indexer = 'https://indexer.skyvane.example';
 const testnetIndexer = 'https://testnet.skyvane.example';
 const explorer = 'https://chainlook.example';

@@ -76,6 +76,7 @@ export const StakingListCell = memo(function StakingListCell(props: StakingListC
         ))
       }
       chevron={!balance}
+      hasPressableChildren={!!props.onMessagePress}
     >
       {!!message && <Message onPress={props.onMessagePress}>{message}</Message>}
     </List.Item>
