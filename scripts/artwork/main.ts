@@ -15,6 +15,19 @@ const folders = { lucide: path.join(lucide, 'icons'), drawings: path.join(__dirn
 /** One file serves every screen; browsers would only take the plain one of several. */
 const iconDensity = 3;
 
+const poolLogos = [
+  'whales',
+  'tf',
+  'tonstakers',
+  'ton',
+  'vd-pool',
+  'epn_2',
+  'whales_team_1',
+  'whales_team_2',
+  'whales_club_1',
+  'whales_club_2',
+];
+
 /** Thickness of a line, by the size that the icon is drawn for. */
 function lineWeight(size: number) {
   return size <= 16 ? 1.5 : size <= 34 ? 2 : size / 17;
@@ -99,8 +112,11 @@ async function main() {
   await writeGradient('shimmer', 'uikit/assets/shimmer.png');
   await writeGradient('glow', 'src/legacy-uikit/TonDiamondIcon/blur.png');
   await writeSharpPicture('arrow', 'src/legacy-uikit/SwapArrows/icon-arrow.png');
-  for (const pool of ['whales', 'tf', 'tonstakers']) {
+  for (const pool of poolLogos) {
     await writeSharpPicture(`pool-${pool}`, `uikit/assets/staking/${pool}.png`);
+  }
+  for (const story of ['usdt', 'messages', 'phrase']) {
+    await writeSharpPicture(`story-${story}`, `uikit/assets/stories/${story}.png`);
   }
   await writeAnimations(path.join(root, 'uikit/assets/lottie'));
   await writeAppPictures(path.join(folders.drawings, 'logo.svg'), path.join(root, 'assets/images'));
