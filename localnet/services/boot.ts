@@ -4,6 +4,7 @@ import { originOf, prefixOf } from '../http/origin';
 import type { NetworkName } from '../network';
 import { reservedAmount } from './battery/accounts';
 import { providerSecret } from './pages/payments';
+import { drawing } from './pictures/drawings';
 import { proxySecrets } from './pictures/routes';
 
 /** Both tables of the remote configuration: every service that the app knows is answered by this server. */
@@ -72,7 +73,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     signer_about_url: page('signer'),
     verdane_pro_url: page('pro'),
     notcoin_bot_url: page('notcoin-bot'),
-    notcoin_voucher_logo_url: `${mainnet}/localnet/pictures/notcoin.svg`,
+    notcoin_voucher_logo_url: `${mainnet}/localnet/pictures/${drawing('tile', 'ticket', 45)}`,
     usdt_logo_url: `${mainnet}/localnet/pictures/usdt.svg`,
     exchangePostUrl: page('other-ways'),
     stakingInfoUrl: page('staking'),

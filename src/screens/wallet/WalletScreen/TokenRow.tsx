@@ -25,14 +25,13 @@ export function TokenRow({ cell }: { cell: TokenCellItem }) {
       subtitleStyle={subtitleStyle}
       value={
         value ? (
-          <HideableAmount variant="label1" textAlign="right" numberOfLines={1}>
+          <HideableAmount variant="label1" textAlign="right" style={styles.value.static}>
             {value}
           </HideableAmount>
         ) : (
           <PendingText type="label1" width={48} />
         )
       }
-      valueContainerStyle={styles.value}
       subvalue={fiatRate && <Worth rate={fiatRate} isPending={!value || fiatRate.isPending} />}
     />
   );
@@ -55,6 +54,5 @@ function Worth({ rate, isPending }: { rate: FiatRate; isPending: boolean }) {
 const styles = Steezy.create({
   title: { flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
-  // A long name gives way to the amount.
-  value: { flexGrow: 1, flexShrink: 0, flexBasis: 'auto', minWidth: 0, maxWidth: '80%' },
+  value: { maxWidth: '100%' },
 });

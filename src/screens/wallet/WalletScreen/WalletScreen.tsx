@@ -7,6 +7,7 @@ import { useWalletStatus } from '@/wallet/hooks/wallet-state';
 import type { Wallet } from '@/wallet/Wallet';
 import { formatTotal, sumWorth } from '../content/total';
 import { usePreparedWalletContent, type WalletContent } from '../content/WalletContentReceiver';
+import { ExpiringDomainCell } from '../notices/ExpiringDomainCell';
 import { FinishSetupList } from '../notices/FinishSetupList';
 import { InternalNotifications } from '../notices/InternalNotifications';
 import { AddressLine } from './AddressLine';
@@ -40,6 +41,7 @@ function WalletHome({ wallet }: { wallet: Wallet }) {
           <AddressLine wallet={wallet} />
         </View>
         <WalletActionButtons wallet={wallet} />
+        {!wallet.isWatchOnly && <ExpiringDomainCell wallet={wallet} />}
         {wallet.isMnemonic && <FinishSetupList key={wallet.identifier} wallet={wallet} />}
       </View>
     ),

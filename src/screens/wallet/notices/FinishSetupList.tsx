@@ -1,8 +1,8 @@
-import { Button, Haptics, Icon, List, Steezy, Switch, Text, useTheme, View } from '@verdane/uikit';
+import { Button, Haptics, List, Switch, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
-import { convertHexToRGBA } from '@/utils/colors';
 import type { Wallet } from '@/wallet/Wallet';
+import { NoticeRow } from './NoticeRow';
 import { type SetupItem, useSetupChecklist } from './useSetupChecklist';
 
 /** What a new wallet still lacks. Key it by the wallet: it remembers what was open when it mounted. */
@@ -32,41 +32,19 @@ export const FinishSetupList = memo(function FinishSetupList({ wallet }: { walle
 
 function SetupRow({ item }: { item: SetupItem }) {
   const { iconName, iconColor, title, button, onPress } = item;
-  const tint = convertHexToRGBA(useTheme()[iconColor], 0.12);
-  const isSwitch = item.switch !== undefined;
+  const row = { iconName, iconColor, title, onPress };
 
-  const pressRow = () => {
-    if (isSwitch) Haptics.impactLight();
-    onPress();
-  };
-
-  return (
-    <List.Item
-      onPress={pressRow}
-      leftContent={
-        <View style={[styles.icon, { backgroundColor: tint }]}>
-          <Icon name={iconName} color={iconColor} />
-        </View>
-      }
-      leftContentStyle={styles.left}
-      title={
-        <Text type="body2" numberOfLines={3}>
-          {title}
-        </Text>
-      }
-      rightContent={
-        isSwitch ? (
-          <Switch accessibilityLabel={title} value={!!item.switch} onChange={onPress} />
-        ) : (
-          button && <Button title={button} color="tertiary" size="small" onPress={onPress} />
-        )
-      }
-      chevron={!isSwitch && !button}
-    />
-  );
+  if (item.switch !== undefined) {
+    const toggle = () => {
+      Haptics.impactLight();
+      onPress();
+    };
+    const control = <Switch accessibilityLabel={title} value={item.switch} onChange={onPress} />;
+    return <NoticeRow {...row} onPress={toggle} rightContent={control} />;
+  }
+  if (button) {
+    const control = <Button title={button} color="tertiary" size="small" onPress={onPress} />;
+    return <NoticeRow {...row} rightContent={control} />;
+  }
+  return <NoticeRow {...row} chevron />;
 }
-
-const styles = Steezy.create({
-  left: { alignSelf: 'center' },
-  icon: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-});
