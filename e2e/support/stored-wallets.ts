@@ -28,6 +28,8 @@ export interface WalletSeed {
   gifts?: boolean;
   /** Without its proof token, a regular wallet starts locked. */
   hasProof?: boolean;
+  /** Backed up, with the setup checklist dismissed: its assets then stand on the first screenful. */
+  isSetUp?: boolean;
   /** Any other fields of its record: colour, emoji, `ledger`… */
   record?: Partial<WalletConfig>;
 }
@@ -51,6 +53,7 @@ export interface StoredWallet {
   /** As the app shows it: non-bounceable. */
   friendly: string;
   proofToken: string | null;
+  isSetUp: boolean;
 }
 
 type SecureItem = { name: string; text: string; isProtected?: boolean };
@@ -90,6 +93,7 @@ export async function makeWallet(localnet: Localnet, seed: WalletSeed, index = 0
     mnemonic,
     keyPair,
     address,
+    isSetUp: seed.isSetUp ?? false,
     friendly: address.toString({ bounceable: false, testOnly: testnet }),
     proofToken: hasProof ? issue(addressIn(WalletContractVersion.v4R2), chainName) : null,
   };
@@ -170,10 +174,13 @@ export async function storeWallets(
     lockScreenEnabled: lockScreen,
     __version: 2,
   };
-  const items = Object.entries({ walletsStore, ...stored.items }).map(([key, value]): [string, string] => [
-    key,
-    typeof value === 'string' ? value : JSON.stringify(value),
-  ]);
+  const setup = { lastBackupAt: Date.now(), setupDismissed: true, __version: 1 };
+  const setups = wallets
+    .filter(({ isSetUp }) => isSetUp)
+    .map(({ record }) => [`${record.identifier}/setup`, setup]);
+  const items = Object.entries({ walletsStore, ...Object.fromEntries(setups), ...stored.items }).map(
+    ([key, value]): [string, string] => [key, typeof value === 'string' ? value : JSON.stringify(value)],
+  );
   const secureItems = [
     ...sealVault(wallets, passcode),
     ...wallets.flatMap(({ record, proofToken: text }) =>

@@ -1,0 +1,225 @@
+import type { Page, TestInfo } from '@playwright/test';
+import { internal, toNano } from '@ton/core';
+import { seedInBulk } from '../localnet/chain';
+import { stakeDeposit } from '../localnet/chain/assets/staking';
+import { expect, test } from './support/app';
+import { PASSCODE, storeWallets } from './support/stored-wallets';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const total = (page: Page) => button(page, /in total/);
+const toncoin = (page: Page) => button(page, /^Toncoin/);
+const skeletons = (page: Page) => page.getByRole('progressbar', { name: 'Loading' });
+const selector = (page: Page) => button(page, /Switch wallet$/);
+
+const shoot = (page: Page, testInfo: TestInfo, name: string) =>
+  page.screenshot({ path: testInfo.outputPath(`${name}.png`), scale: 'css', animations: 'disabled' });
+
+const themeItem = (selectedTheme: string) => ({ 'app-theme': { state: { selectedTheme }, version: 0 } });
+
+const windows = { phone: { width: 390, height: 844 }, tablet: { width: 834, height: 1112 } };
+
+for (const theme of ['blue', 'dark', 'light']) {
+  for (const [size, viewport] of Object.entries(windows)) {
+    test.describe(`in the ${theme} theme on a ${size}`, () => {
+      const savings = {
+        name: 'Savings',
+        version: 'v5R1',
+        ton: 1500,
+        gifts: true,
+        isSetUp: true,
+        record: { color: 'LightPurple' },
+      } as const;
+      test.use({ viewport, stored: { wallets: [{}, savings], items: themeItem(theme) } });
+
+      test('first money arrives, is hidden and shown, and another wallet is chosen', async ({
+        page,
+        localnet,
+        wallet,
+      }, testInfo) => {
+        await expect(total(page)).toHaveText(/^\$\s0$/);
+        await expect(button(page, /^USD₮/)).toBeVisible();
+        await shoot(page, testInfo, '1-empty');
+
+        await localnet.chains.mainnet.fund(wallet.address, toNano('12.5'));
+        await expect(toncoin(page)).toContainText('12.5');
+        await expect(total(page)).toHaveText(/^\$\s[1-9]/);
+        await expect(button(page, 'This wallet has no backup')).toBeVisible();
+        await shoot(page, testInfo, '2-funded');
+
+        await total(page).click();
+        await expect(toncoin(page)).not.toContainText('12.5');
+        await shoot(page, testInfo, '3-hidden');
+        await button(page, 'Show amounts').click();
+        await expect(toncoin(page)).toContainText('12.5');
+
+        await selector(page).click();
+        await expect(page.getByRole('radio', { name: /^Wallet/ })).toBeChecked();
+        const other = page.getByRole('radio', { name: /^Savings/ });
+        await expect(other).toContainText(/\$\s\d,\d{3}/);
+        await other.click({ trial: true });
+        await shoot(page, testInfo, '4-switcher');
+        await other.click();
+        await expect(other).toHaveCount(0);
+        await expect(selector(page)).toHaveText('Savings');
+        await expect(toncoin(page)).toContainText('1,525');
+        await shoot(page, testInfo, '5-switched');
+      });
+    });
+  }
+}
+
+test.describe('with a funded wallet', () => {
+  test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
+
+  test('offline, a restart shows the last known balances; back online, they are renewed', async ({
+    page,
+    localnet,
+    wallet,
+  }, testInfo) => {
+    await expect(total(page)).toHaveText(/^\$\s[1-9]/);
+    await page.waitForLoadState('networkidle');
+
+    await page.route(/\/(keys|v2|notifications|battery|analytics)\b/, (route) => route.abort());
+    await page.routeWebSocket(/websocket/, (socket) => socket.close());
+    await page.reload();
+    await expect(toncoin(page)).toContainText(/Toncoin\s*10/);
+    await page.evaluate(() => window.device.online(false));
+    await expect(page.getByText('No signal')).toBeVisible();
+    await expect(page.getByText(/^Updated on \d+ \w+, \d\d:\d\d$/)).toBeVisible();
+    await expect(total(page)).toHaveText(/^\$\s[1-9]/);
+    await shoot(page, testInfo, 'offline');
+
+    await localnet.chains.mainnet.fund(wallet.address, toNano(7.5));
+    await page.unrouteAll();
+    await page.evaluate(() => window.device.online(true));
+    await expect(toncoin(page)).toContainText(/Toncoin\s*17\./);
+    await expect(page.getByText('No signal')).toHaveCount(0);
+  });
+
+  test('the address is copied whole, and loses its label after three copies', async ({ page, wallet }) => {
+    const address = button(page, `...${wallet.friendly.slice(-4)}`);
+    for (let copies = 0; copies < 3; copies++) {
+      await expect(address).toContainText('Your address:');
+      await address.click();
+    }
+    await expect(address).not.toContainText('Your address:');
+    expect(await page.evaluate(() => window.device.copied)).toContain(wallet.friendly);
+  });
+
+  test('one of everything has its row', async ({ page, localnet, wallet }, testInfo) => {
+    await page.setViewportSize({ width: 390, height: 1700 });
+    await localnet.enrich(wallet.address);
+    // The wallet has sent nothing itself, and an undeployed account isn't asked for its stakes.
+    await page.route(/\/v2\/accounts\/[^/]+$/, async (route) => {
+      const account = await (await route.fetch()).json();
+      await route.fulfill({ json: { ...account, status: 'active' } });
+    });
+    await localnet.chains.mainnet.impersonate(wallet.address, [
+      internal({ to: localnet.assets.mainnet.pool, value: toNano(30), body: stakeDeposit() }),
+    ]);
+    await page.reload();
+    await expect(button(page, /^Staked/)).toContainText(/TON staked\s+in \d+:\d\d:\d\d/);
+    await expect(page.getByText('Unverified Token').first()).toBeVisible();
+    await expect(skeletons(page)).toHaveCount(0);
+    await shoot(page, testInfo, 'rich');
+  });
+
+  test('500 tokens scroll without blank areas, and with few rows mounted', async ({
+    page,
+    localnet,
+    wallet,
+  }, testInfo) => {
+    test.slow();
+    await seedInBulk(localnet.chains.mainnet, wallet.address, { tokens: 500, collectibles: 1000, events: 0 });
+    await page.reload();
+    const rowAt = (y: number) =>
+      page.evaluate((top) => document.elementFromPoint(195, top)?.closest('button')?.textContent ?? '', y);
+    await expect(button(page, /^TK\d/).first()).toBeVisible();
+    await page.mouse.move(195, 500);
+
+    const seen = new Set<string>();
+    for (let step = 0; step < 20; step++) {
+      await page.mouse.wheel(0, 1500);
+      await expect.poll(async () => (await rowAt(400)) && !seen.has(await rowAt(400))).toBe(true);
+      seen.add(await rowAt(400));
+      for (const y of [100, 740]) await expect.poll(() => rowAt(y)).not.toBe('');
+    }
+    expect(await page.getByRole('button').count()).toBeLessThan(60);
+    await shoot(page, testInfo, 'far-down');
+  });
+});
+
+test.describe('with a wallet that was never loaded', () => {
+  test.use({ stored: { wallets: [{ ton: 10 }] } });
+
+  test('skeletons stand where the amounts will be, never a zero', async ({
+    page,
+    localnet,
+    wallets,
+  }, testInfo) => {
+    await page.route(/\/(keys|v2|notifications|battery|analytics)\b/, (route) => route.abort());
+    await page.goto('about:blank');
+    const session = await page.context().newCDPSession(page);
+    await session.send('Storage.clearDataForOrigin', { origin: localnet.url, storageTypes: 'indexeddb' });
+    await storeWallets(page, localnet, wallets);
+    await page.goto(localnet.url);
+
+    await expect(page.getByText('No signal')).toBeVisible();
+    await page.evaluate(() => window.device.online(false));
+    await expect(toncoin(page)).toHaveText('Toncoin');
+    await expect(skeletons(page)).toHaveCount(4);
+    await expect(page.getByText(/Updated on|Your address/)).toHaveCount(0);
+    await shoot(page, testInfo, 'skeletons');
+
+    await page.unrouteAll();
+    await page.evaluate(() => window.device.online(true));
+    await expect(page.getByText('No signal')).toHaveCount(0, { timeout: 30_000 });
+  });
+});
+
+test.describe('with a watched wallet on testnet', () => {
+  test.use({ stored: { wallets: [{ type: 'WatchOnly', testnet: true, ton: 50 }] } });
+
+  test('it can only receive, and is not asked for a backup', async ({ page }, testInfo) => {
+    await expect(toncoin(page)).toContainText('50');
+    await expect(button(page, 'Send')).toBeDisabled();
+    await expect(button(page, 'Scan')).toBeDisabled();
+    await expect(button(page, 'Receive')).toBeEnabled();
+    await expect(button(page, /Swap|Buy|Stake|backup/)).toHaveCount(0);
+    await expect(page.getByText('Finish setting up')).toHaveCount(0);
+    await shoot(page, testInfo, 'watched');
+  });
+});
+
+test.describe('with a backed-up wallet that is not set up', () => {
+  const setup = { lastBackupAt: 1, __version: 1 };
+  test.use({ stored: { wallets: [{ record: { identifier: 'new' } }], items: { 'new/setup': setup } } });
+
+  test('the checklist keeps a switch that was turned on, and leaves when all is done', async ({ page }) => {
+    const push = page.getByRole('switch', { name: 'Enable transaction notifications' });
+    await expect(button(page, 'Done')).toBeVisible();
+    await expect(page.getByText('Back up the wallet')).toHaveCount(0);
+
+    await page.route('**/pushes/plain/subscribe', (route) => route.abort(), { times: 1 });
+    await push.click();
+    await expect(page.getByText('Notifications are not available')).toBeVisible();
+    await expect(push).not.toBeChecked();
+    await push.click();
+    await expect(push).toBeChecked();
+
+    await page.getByRole('button', { name: 'Open', exact: true }).click();
+    await expect(page.getByText('Join Verdane channel')).toHaveCount(0);
+    expect(await page.evaluate(() => window.device.opened)).toHaveLength(1);
+    await expect(push).toBeChecked();
+
+    await page.getByText(/^Use fingerprint/).click();
+    for (const digit of PASSCODE) await page.getByRole('button', { name: digit, exact: true }).click();
+    await expect(page.getByText('Finish setting up')).toHaveCount(0);
+    await expect(toncoin(page)).toBeInViewport();
+  });
+
+  test('a long press on the tab opens the switcher', async ({ page }) => {
+    await page.getByRole('tab', { name: 'Wallet' }).click({ delay: 1200 });
+    await expect(page.getByRole('radio', { name: /^Wallet/ })).toBeChecked();
+  });
+});
