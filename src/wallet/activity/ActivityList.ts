@@ -5,6 +5,7 @@ import { Loader } from '../managers/Loader';
 import type { ActivityLoader, ActivityPage, Cursor } from './ActivityLoader';
 import { isJettonTransferAction } from './ActivityModel';
 import { initialPaging, PagedActivity, type PagingState } from './PagedActivity';
+import { toStoredSections } from './sections';
 import type { ActivityAction, ActivitySection } from './types';
 
 export interface ActivityListState extends PagingState {
@@ -16,8 +17,6 @@ export interface ActivityListState extends PagingState {
 }
 
 const REFETCH_MS = 15_000;
-/** Each action carries its whole event. */
-const STORED_PER_SECTION = 100;
 
 const isIncomingNotCoin = (action: ActivityAction) =>
   isJettonTransferAction(action) &&
@@ -47,10 +46,7 @@ export class ActivityList extends PagedActivity<ActivityListState> {
       document: 'ActivityList',
       storedFields: ['sections', 'isNotCoinReceived'],
       partialize: ({ sections, isNotCoinReceived }) => ({
-        sections: sections.map((section) => ({
-          ...section,
-          data: section.data.slice(0, STORED_PER_SECTION),
-        })),
+        sections: toStoredSections(sections),
         isNotCoinReceived,
       }),
       rehydrated: ({ sections }) => activityLoader.setLoadedActions(sections.flatMap(({ data }) => data)),

@@ -2,6 +2,7 @@ import type { KeyValueStorage } from '@/platform/storage/types';
 import { Loader } from '../managers/Loader';
 import type { ActivityLoader, Cursor } from './ActivityLoader';
 import { initialPaging, PagedActivity, type PagingState } from './PagedActivity';
+import { toStoredSections } from './sections';
 import type { ActivitySection } from './types';
 
 export interface JettonActivityListState extends PagingState {
@@ -26,6 +27,11 @@ export class JettonActivityList extends PagedActivity<JettonActivityListState> {
       persistPath,
       document: 'JettonActivityList',
       storedFields: ['sections'],
+      partialize: ({ sections }) => ({
+        sections: Object.fromEntries(
+          Object.entries(sections).map(([jetton, own = []]) => [jetton, toStoredSections(own)]),
+        ),
+      }),
     });
   }
 

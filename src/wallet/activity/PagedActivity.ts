@@ -1,7 +1,7 @@
 import { idleStatus, type Loader, type LoadStatus } from '../managers/Loader';
 import { Manager } from '../managers/Manager';
 import type { ActivityPage, Cursor } from './ActivityLoader';
-import { appendPage, replaceWithPage } from './sections';
+import { appendPage, findOlderActions, replaceWithPage } from './sections';
 import type { ActivitySection } from './types';
 
 export interface PagingState extends LoadStatus {
@@ -10,11 +10,11 @@ export interface PagingState extends LoadStatus {
 
 export const initialPaging: PagingState = { ...idleStatus, hasMore: true };
 
-/** What the three history lists share: a first page replaces what is shown, and older pages continue it. */
+/** What the three history lists share: a first page replaces the top of what is shown, and older pages continue it. */
 export abstract class PagedActivity<Data extends PagingState> extends Manager<Data> {
   protected abstract readonly loader: Loader<Data>;
-  /** Null until a first page has arrived: stored sections are shown, but never continued. */
-  private cursor: Cursor = null;
+  /** Undefined until a first page has arrived: stored sections are shown, but never continued. */
+  private cursor?: Cursor;
 
   protected abstract fetchPage(cursor: Cursor): Promise<ActivityPage>;
   protected abstract getSections(): ActivitySection[];
@@ -22,7 +22,7 @@ export abstract class PagedActivity<Data extends PagingState> extends Manager<Da
 
   /** Forgets how far the list was paged, and drops the replies under way. The sections stay. */
   clear() {
-    this.cursor = null;
+    this.cursor = undefined;
     this.loader.cancel();
   }
 
@@ -38,7 +38,7 @@ export abstract class PagedActivity<Data extends PagingState> extends Manager<Da
   protected async loadNextPage() {
     const { isLoading, hasMore, error } = this.state.data;
     if (!isLoading && hasMore && !error) {
-      await this.loadPage(this.cursor);
+      await this.loadPage(this.cursor ?? null);
     }
   }
 
@@ -46,11 +46,22 @@ export abstract class PagedActivity<Data extends PagingState> extends Manager<Da
     return this.loader.load(
       () => this.fetchPage(cursor),
       (page) => {
-        this.cursor = page.cursor;
-        const addPage = cursor === null ? replaceWithPage : appendPage;
-        const sections = addPage(this.getSections(), page.actions);
-        return { ...this.toChange(sections, page), hasMore: page.cursor !== null };
+        const sections = cursor === null ? this.takeFirstPage(page) : this.takeOlderPage(page);
+        return { ...this.toChange(sections, page), hasMore: this.cursor !== null };
       },
     );
+  }
+
+  /** The older pages stay: someone may be reading them when an account event comes. */
+  private takeFirstPage(page: ActivityPage) {
+    const shown = this.getSections();
+    const older = this.cursor === undefined ? [] : findOlderActions(shown, page);
+    if (older.length === 0) this.cursor = page.cursor;
+    return replaceWithPage(shown, page.actions, older);
+  }
+
+  private takeOlderPage(page: ActivityPage) {
+    this.cursor = page.cursor;
+    return appendPage(this.getSections(), page.actions);
   }
 }

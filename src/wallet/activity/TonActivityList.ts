@@ -4,6 +4,7 @@ import { ActionTypeEnum } from '../indexer/words';
 import { Loader } from '../managers/Loader';
 import type { ActivityLoader, Cursor } from './ActivityLoader';
 import { initialPaging, PagedActivity, type PagingState } from './PagedActivity';
+import { toStoredSections } from './sections';
 import type { ActivitySection } from './types';
 
 export interface TonActivityListState extends PagingState {
@@ -41,6 +42,7 @@ export class TonActivityList extends PagedActivity<TonActivityListState> {
       persistPath,
       document: 'TonActivityList',
       storedFields: ['sections'],
+      partialize: ({ sections }) => ({ sections: toStoredSections(sections) }),
     });
   }
 

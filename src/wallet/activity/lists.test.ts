@@ -143,7 +143,7 @@ describe('a reload', () => {
     expect(await findNewRows()).toEqual(['e32_0']);
   });
 
-  test('stores one page however long the list was, and nothing for an identical reply', async () => {
+  test('stores 100 actions however long the list was, and nothing for an identical reply', async () => {
     const history = createEvents(400).map((event) => ({ ...event, timestamp: event.lt * 86_400 }));
     const { list } = setUp(history);
     while (list.state.data.hasMore) await list.loadMore();
@@ -156,7 +156,26 @@ describe('a reload', () => {
     await list.reload();
     await delay(0);
     expect(list.state.data.sections).toBe(sections);
-    expect(setItem.mock.calls.map(([, text]) => rowsOf(JSON.parse(text).sections).length)).toEqual([50]);
+    expect(setItem.mock.calls.map(([, text]) => rowsOf(JSON.parse(text).sections).length)).toEqual([100]);
+  });
+
+  test.each([
+    ['keeps the older pages after a few new events', 3, 103],
+    ['keeps them after almost a page', 49, 149],
+    ['drops them where a gap would lie before them', 60, 50],
+  ])('%s, and paging goes on without a row missing or doubled', async (_, newEvents, rows) => {
+    const history = createEvents(170);
+    const { list } = setUp(history);
+    await list.load();
+    await list.loadMore();
+
+    history.unshift(...createEvents(170 + newEvents).slice(0, newEvents));
+    await list.reload();
+    expect(rowsOf(list.state.data.sections)).toHaveLength(rows);
+    while (list.state.data.hasMore) await list.loadMore();
+    await list.reload();
+    expect(idsOf(list.state.data.sections)).toEqual(history.map(({ event_id }) => `${event_id}_0`));
+    expect(list.state.data.hasMore).toBe(false);
   });
 
   test('follows every 15 s while the newest event is in progress', async () => {
@@ -184,7 +203,7 @@ describe('a reload', () => {
   });
 });
 
-test('after a restart the first 100 actions of a section are known without a request', async () => {
+test('after a restart the newest 100 actions are known without a request', async () => {
   const { list, path } = setUp(createEvents(130));
   while (list.state.data.hasMore) await list.loadMore();
   await delay(0);

@@ -1,4 +1,5 @@
 import { keepIfEqual, keepIfSameItems } from '../state/keep-unchanged';
+import type { ActivityPage } from './ActivityLoader';
 import { ActivityModel } from './ActivityModel';
 import type { ActivityAction, ActivitySection } from './types';
 
@@ -39,20 +40,47 @@ function indexNewest(sections: ActivitySection[], count: number) {
   return byId;
 }
 
+/** The shown actions that continue a new first page. None if so much has happened that a gap lies between. */
+export function findOlderActions(shown: ActivitySection[], { actions, cursor }: ActivityPage) {
+  const newest = shown.at(0)?.data.at(0);
+  if (cursor === null || !newest || newest.event.lt < cursor) return [];
+  const pageIds = new Set(actions.map(({ action_id }) => action_id));
+  return shown.flatMap(({ data }) =>
+    data.filter(({ event, action_id }) => event.lt < cursor && !pageIds.has(action_id)),
+  );
+}
+
 /**
- * The sections of a first page. What is unchanged against `shown` keeps its identity, so a new event renders one row
- * and an identical reply none. Only the top of `shown` is looked at, however long it is.
+ * The sections of a first page and the `older` actions that stay. What is unchanged against `shown` keeps its
+ * identity, so a new event renders one row and an identical reply none.
  */
-export function replaceWithPage(shown: ActivitySection[], actions: ActivityAction[]): ActivitySection[] {
+export function replaceWithPage(
+  shown: ActivitySection[],
+  actions: ActivityAction[],
+  older: ActivityAction[],
+): ActivitySection[] {
   // Twice the page, since events may have lost actions or been replaced.
   const known = indexNewest(shown, actions.length * 2);
   const kept = actions.map((action) => keepIfEqual(known.get(action.action_id), action));
 
-  const sections = appendPage([], kept).map((section, _, all) => {
+  const sections = appendPage([], [...kept, ...older]).map((section, _, all) => {
     const before = shown.slice(0, all.length).find(({ timestamp }) => timestamp === section.timestamp);
     const isSame =
       before?.isFirst === section.isFirst && keepIfSameItems(before.data, section.data) === before.data;
     return isSame ? before : section;
   });
   return keepIfSameItems(shown, sections);
+}
+
+/** Each action carries its whole event, and a start must not be slower for a history that was scrolled far. */
+const STORED_ACTIONS = 100;
+
+/** The top of a list, which shows after a restart until its first page has come. */
+export function toStoredSections(sections: ActivitySection[]): ActivitySection[] {
+  let room = STORED_ACTIONS;
+  return sections.flatMap((section) => {
+    const data = section.data.slice(0, room);
+    room -= data.length;
+    return data.length > 0 ? [{ ...section, data }] : [];
+  });
 }
