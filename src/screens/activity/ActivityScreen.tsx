@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { Button, Screen, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { useCallback } from 'react';
 import { t } from '@/i18n/translator';
+import { openRequireWalletModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { ActivityList } from '@/shared/activity/ActivityList';
 import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
@@ -38,7 +39,7 @@ function useLastSeenStamp() {
 function EmptyHistory() {
   const wallet = useWallet();
   const nav = useNavigation();
-  const withWallet = (open: () => void) => () => (wallet ? open() : nav.navigate('/add-wallet'));
+  const withWallet = (open: () => void) => (wallet ? open : openRequireWalletModal);
 
   return (
     <Screen alternateBackground>

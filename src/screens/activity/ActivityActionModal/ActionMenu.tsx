@@ -42,7 +42,7 @@ export function ActionMenu({ action }: { action: ActivityAction }) {
       <Button
         size="icon"
         color="secondary"
-        icon="ic-ellipsis-16"
+        icon={<Icon name="ic-ellipsis-16" />}
         accessibilityLabel={t('accessibility.more')}
       />
     </PopupMenu>

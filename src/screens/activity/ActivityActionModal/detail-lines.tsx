@@ -33,15 +33,8 @@ export function DetailLine({ title, text, subvalue, isMultiline, children }: Det
       <List.Item
         titleType="secondary"
         title={title}
-        titleContainerStyle={styles.title}
-        value={
-          children ?? (
-            <Text type="label1" textAlign="right" numberOfLines={isMultiline ? undefined : 1} style={inRow}>
-              {text}
-            </Text>
-          )
-        }
-        valueContainerStyle={styles.value}
+        value={children ?? text}
+        valueMultiline={isMultiline}
         subvalue={subvalue}
         onPress={copyText(text)}
       />
@@ -49,7 +42,7 @@ export function DetailLine({ title, text, subvalue, isMultiline, children }: Det
   );
 }
 
-const ADDRESS_END_LENGTH = 8;
+const ADDRESS_END_LENGTH = 6;
 
 /** Both ends stay in sight: `ellipsizeMode="middle"` does nothing in a browser. */
 const AddressLine = ({ title, address }: { title: string; address: string }) => (
@@ -58,7 +51,9 @@ const AddressLine = ({ title, address }: { title: string; address: string }) => 
       <Text type="label1" numberOfLines={1} style={shrinking}>
         {address.slice(0, -ADDRESS_END_LENGTH)}
       </Text>
-      <Text type="label1">{address.slice(-ADDRESS_END_LENGTH)}</Text>
+      <Text type="label1" numberOfLines={1} style={whole}>
+        {address.slice(-ADDRESS_END_LENGTH)}
+      </Text>
     </View>
   </DetailLine>
 );
@@ -121,17 +116,11 @@ export const ExtraListItem = memo(function ExtraListItem({ extra }: { extra?: Na
       title={t(formatter.isNegative(extra) ? 'transaction_fee' : 'transaction_refund')}
       text={formatter.format(formatter.fromNano(extra), { ...extraFormat, postfix: 'TON' })}
       subvalue={formatter.format(inFiat, { ...extraFormat, currency })}
-      isMultiline
     />
   );
 });
 
-const inRow = { maxWidth: '100%' } as const;
 const shrinking = { flexShrink: 1 };
+const whole = { flexShrink: 0 };
 
-/* Unlike in other rows, the title keeps its room and the value gives way. */
-const styles = Steezy.create({
-  title: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', marginRight: 16 },
-  value: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
-  address: { flexDirection: 'row', maxWidth: '100%' },
-});
+const styles = Steezy.create({ address: { flexDirection: 'row', maxWidth: '100%' } });

@@ -38,6 +38,7 @@ export interface ActionListItemProps<Type extends ActionType = ActionType>
   isSimplePreview?: boolean;
   /** Stand under the texts, unless the row is scam. */
   children?: ReactNode;
+  hasPressableChildren?: boolean;
 }
 
 /** The row that every type's row is built on. What isn't given, it reads from the action. */
@@ -65,6 +66,7 @@ export const ActionListItem = memo(function ActionListItem(props: ActionListItem
       value={props.value ?? value}
       valueStyle={isScam || isRequest ? styles.faint : isGreen && styles.green}
       subvalue={props.subvalue ?? formatTransactionTime(action.event.timestamp * 1000)}
+      hasPressableChildren={props.hasPressableChildren}
       onPress={props.disablePressable ? undefined : (props.onPress ?? openDetails)}
     >
       {!isScam && props.children}

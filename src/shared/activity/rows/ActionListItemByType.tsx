@@ -23,7 +23,12 @@ export const ActionListItemByType = memo(function ActionListItemByType(props: Ac
     case ActionType.TonTransfer:
     case ActionType.JettonTransfer:
       return (
-        <ActionListItem isScam={isMarkedAsScam} {...given} action={action}>
+        <ActionListItem
+          isScam={isMarkedAsScam}
+          hasPressableChildren={action.payload.encrypted_comment !== undefined}
+          {...given}
+          action={action}
+        >
           <ActionComments action={action} />
           {given.children}
         </ActionListItem>

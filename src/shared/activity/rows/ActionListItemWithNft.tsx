@@ -17,7 +17,7 @@ export function ActionListItemWithNft(props: ActionListItemProps<NftActionType>)
   const isScam = props.isScam || action.event.is_scam || (nft !== undefined && isScamNft(nft, verdict));
 
   return (
-    <ActionListItem {...props} isScam={isScam}>
+    <ActionListItem {...props} isScam={isScam} hasPressableChildren>
       {nft && <NftPreviewContent nft={nft} disabled={disableNftPreview || disablePressable} />}
       {action.type === ActionType.NftItemTransfer && <ActionComments action={action} />}
       {props.children}

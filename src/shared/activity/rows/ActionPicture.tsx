@@ -28,7 +28,7 @@ export function ActionPicture({ action, iconName, pictureUri, pictureSource }: A
     <View>
       <View style={styles.disc}>
         {picture && !hasFailed ? (
-          <FastImage source={picture} recyclingKey={action.action_id} alt="" style={styles.picture} />
+          <FastImage source={picture} recyclingKey={action.action_id} style={styles.picture} />
         ) : (
           <Icon name={icon} color="iconSecondary" />
         )}

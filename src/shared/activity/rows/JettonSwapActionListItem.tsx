@@ -24,7 +24,7 @@ export function JettonSwapActionListItem(props: ActionListItemProps<ActionType.J
       iconName="ic-swap-horizontal-alternative-28"
       value={received ? formatAmount(received, { prefix: plus }) : '-'}
       subvalue={
-        <Text type="label1" textAlign="right" style={shrinking}>
+        <Text type="label1" textAlign="right" style={wrapping}>
           {sent ? formatAmount(sent, { prefix: minus }) : '-'}
         </Text>
       }
@@ -44,4 +44,4 @@ export function JettonSwapActionListItem(props: ActionListItemProps<ActionType.J
 }
 
 /** An amount wider than its row wraps. */
-const shrinking = { flexShrink: 1 };
+const wrapping = { maxWidth: '100%' } as const;

@@ -50,7 +50,7 @@ const SidePicture = ({ side }: { side?: SwapSide }) =>
   side && !side.jetton ? (
     <TonIcon size="xlarge" />
   ) : (
-    <FastImage source={side?.jetton?.image} alt="" style={styles.picture} />
+    <FastImage source={side?.jetton?.image} style={styles.picture} />
   );
 
 const styles = Steezy.create(({ colors }) => ({

@@ -11,7 +11,7 @@ import { type ContentProps, Headline } from '../ActionModalContent';
 /* What several contents show around their amount. */
 
 export const RoundPicture = ({ source }: { source?: string | ImageSourcePropType }) => (
-  <FastImage source={source} alt="" contentFit="cover" style={styles.picture} />
+  <FastImage source={source} contentFit="cover" style={styles.picture} />
 );
 
 export const StakingIcon = ({ implementation = '' }: { implementation?: string }) => (
