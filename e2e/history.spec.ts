@@ -1,0 +1,268 @@
+import type { Locator, Page, TestInfo } from '@playwright/test';
+import { internal, toNano } from '@ton/core';
+import { seedInBulk } from '../localnet/chain';
+import { encryptMessageComment } from '../src/wallet/send/encrypted-comment';
+import { expect, test } from './support/app';
+import { enterPasscode } from './support/passcode';
+import { makeWallet } from './support/stored-wallets';
+
+const STARS = '* * *';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const historyTab = (page: Page) => page.getByRole('tab', { name: 'History' });
+const sheetMenu = (page: Page) => button(page, /^More$/);
+const stored = (state: object, version = 0) => ({ state, version });
+
+const shoot = (page: Page, testInfo: TestInfo, name: string) =>
+  page.screenshot({ path: testInfo.outputPath(`${name}.png`), scale: 'css' });
+
+/** The list draws only the rows near the screen. */
+async function scrollTo(page: Page, target: Locator, step = 250) {
+  await page.mouse.move(195, 400);
+  await expect(async () => {
+    if ((await target.count()) === 0) await page.mouse.wheel(0, step);
+    await expect(target.first()).toBeAttached({ timeout: 150 });
+  }).toPass({ intervals: [0], timeout: 40_000 });
+  await target.first().evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  return target.first();
+}
+
+/** A tap that comes right after a navigation is dropped as a double tap. */
+async function tapUntil(target: Locator, result: Locator) {
+  await expect(async () => {
+    if (!(await result.isVisible())) await target.click({ position: { x: 8, y: 8 }, timeout: 2000 });
+    await expect(result).toBeVisible({ timeout: 1000 });
+  }).toPass();
+}
+
+async function openRow(page: Page, name: RegExp) {
+  await tapUntil(await scrollTo(page, button(page, name)), sheetMenu(page));
+  // Waits for the sheet to come to rest.
+  await sheetMenu(page).click({ trial: true });
+}
+
+async function closeSheet(page: Page) {
+  await button(page, /^Close$/).click();
+  await expect(sheetMenu(page)).toHaveCount(0);
+}
+
+/** From the newest: what a row says, and what its sheet adds. */
+const kinds: [name: string, row: RegExp, sheet: (string | RegExp)[]][] = [
+  [
+    'ton-sent',
+    /^Sent −\s1\.5 TON/,
+    ['Recipient address', /^Comment Thank you .* for its row$/, /^Fee 0\.\d+ TON/],
+  ],
+  ['jetton-sent', /^Sent −\s10 USD₮/, ['Comment Lunch']],
+  ['burn', /^Burned −\s50 PBL Pebble/, ['Fee']],
+  ['swap-failed', /^Swap .*100 PBL Failed\. Increase/, ['Recipient address']],
+  ['swap', /^Swap \+\s2 TON .* −\s6\.4 USD₮/, ['Recipient address']],
+  ['unstake', /^Unstake \+\s50 TON/, ['Sender Verdane Queue']],
+  ['unstake-request', /^Unstake Request 50 TON/, ['Unstake amount 50 TON']],
+  ['stake', /^Stake −\s200 TON/, ['Recipient Verdane Queue']],
+  ['unsubscribe', /^Unsubscribed/, ['View subscription']],
+  ['subscribe', /^Subscribed −\s0\.5 TON/, ['View subscription']],
+  ['deploy', /^Wallet initialized/, []],
+  ['unknown', /^Unknown/, ['Operation', 'Description']],
+  ['call-failed', /^Call contract −\s0\.3 TON .* Failed/, [/^Address EQ/, 'Operation', 'Payload']],
+  ['nft-sent', /^Sent 1 NFT/, ['Recipient address']],
+  ['purchase', /^NFT Purchase −\s4 TON/, ['Sender address']],
+  ['bid', /^Bid −\s6 TON @/, [/^Name @/]],
+  ['newer-type', /^Domain Renew/, ['Operation Domain Renew', 'Description Renewing']],
+  ['nft-spam', /^Received 1 NFT Spam/, ['Sender address']],
+  ['fake', /FAKE Spam/, []],
+  ['unverified', /^Received \+\s123,456,789,012\.12 .* Unverified Token/, [/^Unverified Token$/]],
+  ['mint', /^Received \+\s120 USD₮ Tether USD/, ['Recipient address']],
+  ['ton-received', /^Received \+\s25 TON/, ['Sender Faucet', 'Comment Welcome to Verdane']],
+];
+
+test.use({ stored: { wallets: [{}] } });
+
+test('every kind of action has its row, and opens', async ({ page, localnet, wallet }, testInfo) => {
+  test.slow();
+  await historyTab(page).click();
+  await expect(page.getByText('Make your first transaction!')).toBeVisible();
+  await shoot(page, testInfo, 'empty');
+
+  await localnet.enrich(wallet.address);
+  await page.reload();
+  await historyTab(page).click();
+  for (const [name, row, lines] of kinds) {
+    await openRow(page, row);
+    for (const line of [...lines, /^(Transaction \w{8}|Report Spam)$/]) {
+      await expect(button(page, line).last()).toBeVisible();
+    }
+    await shoot(page, testInfo, name);
+    await closeSheet(page);
+  }
+
+  await historyTab(page).click();
+  await expect(button(page, kinds[0][1])).toBeInViewport();
+  await openRow(page, /Unverified Token/);
+  await tapUntil(button(page, /^Unverified Token$/), button(page, /^OK$/));
+  await button(page, /^OK$/).click({ trial: true });
+  await shoot(page, testInfo, 'unverified-explained');
+});
+
+for (const [selectedTheme, hiddenAmounts] of [
+  ['light', false],
+  ['dark', true],
+] as const) {
+  test.describe(`in the ${selectedTheme} theme`, () => {
+    const items = { 'app-theme': stored({ selectedTheme }), privacy: stored({ hiddenAmounts }) };
+    test.use({ stored: { wallets: [{ gifts: true }], items } });
+
+    test(`amounts and NFTs are ${hiddenAmounts ? 'hidden' : 'shown'}`, async ({ page }, testInfo) => {
+      await historyTab(page).click();
+      const card = button(page, hiddenAmounts ? /^\*\s\*\s\*\s\* \*\s\*\s\*$/ : / Postcards$/);
+      await expect(card).toBeVisible();
+      await expect(button(page, `Received ${hiddenAmounts ? STARS : '+ 25 TON'} Faucet`)).toBeVisible();
+      await shoot(page, testInfo, 'list');
+
+      await openRow(page, /^Received 1 NFT/);
+      await shoot(page, testInfo, 'nft');
+      await closeSheet(page);
+      await openRow(page, /Welcome to Verdane/);
+      await expect(page.getByText(/25 TON/).filter({ visible: true })).toHaveCount(hiddenAmounts ? 0 : 2);
+      await shoot(page, testInfo, 'transfer');
+      await closeSheet(page);
+      await tapUntil(card, page.getByText('NFTItemDetails').first());
+    });
+  });
+}
+
+test('dust with a comment is reported as spam, and the mark is taken back', async ({
+  page,
+  localnet,
+  wallet,
+}, testInfo) => {
+  const eventId = await localnet.chains.mainnet.fund(wallet.address, toNano('0.01'), 'Claim your prize');
+  await historyTab(page).click();
+  await openRow(page, /Claim your prize/);
+  await expect(button(page, 'Not Spam')).toBeVisible();
+  await shoot(page, testInfo, 'question');
+
+  const report = page.waitForRequest(`**/v1/report/tx/${eventId}`);
+  await button(page, 'Report Spam').click();
+  expect((await report).postDataJSON()).toMatchObject({ comment: 'Claim your prize' });
+  await expect(sheetMenu(page)).toHaveCount(0);
+
+  await openRow(page, /^Received .* Spam/);
+  await expect(page.getByText('SPAM', { exact: true })).toBeVisible();
+  await expect(page.getByText('Claim your prize')).toHaveCount(0);
+  await sheetMenu(page).click();
+  await page.getByRole('menuitem', { name: 'Not Spam' }).click({ trial: true });
+  await shoot(page, testInfo, 'menu');
+  await page.getByRole('menuitem', { name: 'Not Spam' }).click();
+  await expect(button(page, 'Comment Claim your prize')).toBeVisible();
+  await expect(button(page, 'Report Spam')).toHaveCount(0);
+});
+
+test('a comment that another phrase encrypted is read, remembered, and reported only after a warning', async ({
+  page,
+  localnet,
+  wallet,
+}, testInfo) => {
+  const text = 'The key is under the mat ☕';
+  const { address, keyPair } = await makeWallet(localnet, { ton: 1 });
+  const body = encryptMessageComment(
+    text,
+    keyPair.publicKey,
+    wallet.keyPair.publicKey,
+    keyPair.secretKey,
+    address,
+  );
+  await localnet.chains.mainnet.impersonate(address, [
+    internal({ to: wallet.address, value: toNano('0.01'), bounce: false, body }),
+  ]);
+
+  await historyTab(page).click();
+  await openRow(page, /^Received/);
+  await expect(button(page, 'Comment Show')).toBeVisible();
+  await expect(button(page, 'Report Spam')).toHaveCount(0);
+  await shoot(page, testInfo, 'hidden');
+  await closeSheet(page);
+
+  await tapUntil(button(page, /^Encrypted comment$/), button(page, 'Decrypt comment'));
+  await page.getByRole('checkbox', { name: 'Do not show again' }).click();
+  await shoot(page, testInfo, 'warning');
+  await button(page, 'Decrypt comment').click();
+  await enterPasscode(page);
+  await expect(page.getByText(text)).toBeVisible();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+  await shoot(page, testInfo, 'read');
+
+  await page.reload();
+  await historyTab(page).click();
+  await expect(page.getByText(text)).toBeVisible();
+  await openRow(page, /^Received/);
+  await tapUntil(button(page, /^Report Spam$/), button(page, 'Report Spam Anyway'));
+  await button(page, 'Report Spam Anyway').click({ trial: true });
+  await shoot(page, testInfo, 'report');
+  const report = page.waitForRequest('**/v1/report/tx/*');
+  await button(page, 'Report Spam Anyway').click();
+  expect((await report).postDataJSON()).toMatchObject({ comment: text });
+  await expect(page.getByText('SPAM', { exact: true })).toBeVisible();
+});
+
+test('a page that fails offers "Reload", and the reader keeps their place', async ({
+  page,
+  localnet,
+  wallet,
+}, testInfo) => {
+  const chain = localnet.chains.mainnet;
+  await seedInBulk(chain, wallet.address, { events: 160 });
+  await page.route(/before_lt/, (route) => route.fulfill({ status: 500 }));
+  await page.reload();
+  await historyTab(page).click();
+  await expect(button(page, 'Payment 160')).toBeVisible();
+  await scrollTo(page, button(page, 'Payment 115'), 600);
+  await scrollTo(page, button(page, 'Reload'));
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await shoot(page, testInfo, 'failed-page');
+
+  await page.unrouteAll();
+  await button(page, 'Reload').click();
+  const read = await scrollTo(page, button(page, 'Payment 70'), 600);
+  await read.click({ trial: true });
+  const place = await read.boundingBox();
+
+  const refresh = page.waitForResponse((reply) => /events\?(?!.*before_lt)/.test(reply.url()));
+  await chain.fund(wallet.address, toNano(7), 'Just now');
+  await (await refresh).finished();
+  await read.click({ trial: true });
+  await expect.poll(async () => (await read.boundingBox())?.y).toBeCloseTo(place?.y ?? 0, -1);
+
+  await historyTab(page).click();
+  await expect(button(page, 'Just now')).toBeInViewport();
+});
+
+test('a history that cannot be loaded says so, and loads on "Reload"', async ({
+  page,
+  localnet,
+  wallet,
+}, testInfo) => {
+  await page.route(/\/events\?/, (route) => route.fulfill({ status: 500 }));
+  await page.reload();
+  await localnet.chains.mainnet.fund(wallet.address, toNano(3));
+  await historyTab(page).click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await shoot(page, testInfo, 'failed');
+  await button(page, 'Copy log').click();
+  await expect.poll(() => page.evaluate('window.device.copied')).toMatch(/^\[ActivityList\]: /);
+
+  await page.unrouteAll();
+  await button(page, 'Reload').click();
+  await expect(button(page, /^Received \+\s3 TON/)).toBeVisible();
+});
+
+test('a pushed message lights the tab until it is pressed', async ({ page, wallet }) => {
+  const parts = historyTab(page).locator('div');
+  await expect(historyTab(page)).toBeVisible();
+  const withoutDot = await parts.count();
+
+  await page.evaluate(`window.device.push({ type: 'collect_stake', account: '${wallet.friendly}' })`);
+  await expect(parts).not.toHaveCount(withoutDot);
+  await historyTab(page).click();
+  await expect(parts).toHaveCount(withoutDot);
+});
