@@ -1,10 +1,11 @@
 import { historyPages } from './figures/history-pages';
+import { longHistory } from './figures/long-history';
 import { refresh } from './figures/refresh';
 import { scrolling } from './figures/scrolling';
 import { signing } from './figures/signing';
 import { bytecodeSize, scriptSize } from './figures/sizes';
 
-const figures = [scriptSize, bytecodeSize, scrolling, refresh, historyPages, signing];
+const figures = [scriptSize, bytecodeSize, scrolling, refresh, historyPages, longHistory, signing];
 
 async function main() {
   for (const measure of figures) {

@@ -2,9 +2,9 @@ import { type Browser, chromium, type Page } from '@playwright/test';
 import { startLocalnet } from '../../localnet/server';
 import { findChromium } from '../../scripts/lib/chromium.mjs';
 import type { Figure } from '../figure';
+import { measureScroll, phone } from '../scroll';
 
 const rounds = 3;
-const steps = 300;
 
 interface List {
   appFolder: string;
@@ -34,7 +34,7 @@ export async function scrolling(): Promise<Figure> {
     for (const name of ['app', 'bare'] as const) {
       const result = await scroll(browser, lists[name]);
       work[name].push(result.work);
-      if (name === 'app') blank += result.blank;
+      if (name === 'app') blank += result.blankFrames;
     }
   }
   await browser.close();
@@ -44,46 +44,21 @@ export async function scrolling(): Promise<Figure> {
     name: 'main-thread time of a scroll through 1,000 rows ÷ bare',
     value: app / bare,
     target: 3,
-    detail: `${((app * 1000) / steps).toFixed(1)} and ${((bare * 1000) / steps).toFixed(1)} ms a frame, ${blank} blank frames`,
+    detail: `${app.toFixed(1)} and ${bare.toFixed(1)} ms a frame, ${blank} blank frames`,
   };
 }
 
 async function scroll(browser: Browser, { appFolder, path, open }: List) {
   const localnet = await startLocalnet({ port: 0, appFolder, quiet: true });
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 3 });
+  const page = await browser.newPage(phone);
   await page.goto(localnet.url + path);
   await open(page);
   await page.getByText('Row 5', { exact: true }).waitFor();
 
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const readWork = async () => {
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN;
-  };
-
-  await page.mouse.move(195, 500);
-  const before = await readWork();
-  let blank = 0;
-  for (let step = 0; step < steps; step++) {
-    await page.mouse.wheel(0, 120);
-    if (await page.evaluate(isBlankInNextFrame)) blank++;
-  }
-  const work = (await readWork()) - before;
+  const cost = await measureScroll(page);
   await page.close();
   await localnet.close();
-  return { work, blank };
+  return cost;
 }
 
-/** Runs in the page: whether no row lies at a place that rows should fill. */
-function isBlankInNextFrame() {
-  return new Promise<boolean>((resolve) =>
-    requestAnimationFrame(() => {
-      // A line between two rows is no blank.
-      const isRow = [250, 500, 750].map((y) =>
-        [y, y + 4].some((at) => document.elementFromPoint(40, at)?.textContent?.startsWith('Row')),
-      );
-      resolve(isRow.includes(false));
-    }),
-  );
-}
+export const scrollBare = (browser: Browser) => scroll(browser, lists.bare);
