@@ -4,10 +4,10 @@ import { parseArgs } from 'node:util';
 import { startLocalnet } from './server';
 import { PortTaken } from './server/listen';
 
-const usualPort = 8080;
+const DEFAULT_PORT = 8080;
 
 /** 8443 beside 8080; the port after 8080 belongs to the bundler. */
-const toTlsPort = 363;
+const TLS_PORT_OFFSET = 363;
 
 /** "--app" serves the app as it was built last; "--app FOLDER" one from elsewhere. */
 function readAppFolder(): string | undefined {
@@ -28,11 +28,11 @@ function readPort(name: string, usual: number): number {
 }
 
 async function main(): Promise<void> {
-  const port = readPort('PORT', usualPort);
+  const port = readPort('PORT', DEFAULT_PORT);
   const appFolder = readAppFolder();
   const localnet = await startLocalnet({
     port,
-    tlsPort: readPort('TLS_PORT', port && port + toTlsPort),
+    tlsPort: readPort('TLS_PORT', port && port + TLS_PORT_OFFSET),
     appFolder,
     welcome: process.env.WELCOME === 'rich' ? 'rich' : process.env.WELCOME !== '0',
   });

@@ -14,9 +14,9 @@ import type { AccountState, GetMethodResult } from './types';
 import type { V5Beta } from './V5Beta';
 
 /** Transactions are this far apart in logical time; the messages that they send take the steps between. */
-const logicalStep = 1_000_000n;
+const LT_STEP = 1_000_000n;
 /** What the real network answers for an account without a contract. */
-const noContract = -256;
+const EXIT_CODE_NO_CONTRACT = -256;
 
 export interface Conditions {
   now: number;
@@ -61,14 +61,14 @@ export class Ledger {
         shardAccount: state,
         message,
         now,
-        lt: this.logicalTime + logicalStep,
+        lt: this.logicalTime + LT_STEP,
         randomSeed: null,
         ignoreChksig: ignoreSignatures,
         debugEnabled: false,
       }),
     );
     if (!result.success) throw refusal(result);
-    this.logicalTime += logicalStep;
+    this.logicalTime += LT_STEP;
     this.accounts.set(address, result.shardAccount);
     const transaction = loadTransaction(Cell.fromBase64(result.transaction).beginParse());
     // The machine found the wallet set up already, but it was this message that did it.
@@ -78,7 +78,7 @@ export class Ledger {
 
   async runGetMethod(address: Address, id: number, args: TupleItem[], now: number): Promise<GetMethodResult> {
     const { code, data, balance } = this.account(address);
-    if (!code || !data) return { exitCode: noContract, stack: [] };
+    if (!code || !data) return { exitCode: EXIT_CODE_NO_CONTRACT, stack: [] };
     const { output } = await execute((executor) =>
       executor.runGetMethod({
         code: this.v5Beta.toRun(code),

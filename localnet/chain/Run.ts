@@ -17,7 +17,7 @@ function sentMessages({ raw }: Transaction): Cell[] {
     .filter((message) => loadMessage(message.beginParse()).info.type === 'internal');
 }
 
-/** Handles a message from outside and, one step at a time, all that come of it. */
+/** Handles an external message and, one step at a time, all that come of it. */
 export class Run {
   readonly trace: Trace = { id: '', transactions: [], finished: false };
   private readonly waiting: Waiting[];

@@ -1,9 +1,9 @@
 import { type Cell, loadMessage } from '@ton/core';
 import { MessageRefused } from './types';
 
-const largestMessage = 65_535;
+const MAX_MESSAGE_SIZE = 65_535;
 /** Half of what the main network takes: deeper cells overflow the stack of the virtual machine. */
-const deepestMessage = 256;
+const MAX_MESSAGE_DEPTH = 256;
 
 /** What wallet contracts mean by the codes with which they end before they accept a message. */
 const reasons: Readonly<Record<number, string>> = {
@@ -41,7 +41,7 @@ export function refusal({ error, vmResults }: FailedRun): MessageRefused {
 }
 
 export function checkExternal(message: Cell): void {
-  if (message.depth() >= deepestMessage || message.toBoc().length > largestMessage) {
+  if (message.depth() >= MAX_MESSAGE_DEPTH || message.toBoc().length > MAX_MESSAGE_SIZE) {
     throw new MessageRefused('External message is too large');
   }
   let type: string;

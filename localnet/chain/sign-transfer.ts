@@ -24,7 +24,7 @@ export interface SigningWallet {
   createTransfer(order: Order & { sendMode: SendMode }): Cell;
 }
 
-/** An external message with a signed transfer; the wallet's first one also sets it up. */
+/** An external message with a signed transfer; the wallet's first one also deploys it. */
 export function signTransfer(wallet: SigningWallet, order: Order): Cell {
   const sendMode = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
   const body = wallet.createTransfer({ ...order, sendMode });

@@ -21,7 +21,7 @@ const paceSchema = v.object({
 });
 
 /** Chains count seconds in 32 bits, and messages need some time ahead. */
-const lastMoment = 4_000_000_000;
+const MAX_UNIX_TIME = 4_000_000_000;
 
 /** What tests and people do to the network from outside: bring money, move the clock, slow the chain down. */
 export function registerControls(app: FastifyInstance, chains: Readonly<Record<NetworkName, Chain>>): void {
@@ -34,7 +34,7 @@ export function registerControls(app: FastifyInstance, chains: Readonly<Record<N
 
   app.post('/localnet/clock', async (request) => {
     const { seconds, network } = read(clockSchema, request.body);
-    if (chosen(network).some((chain) => chain.now() + seconds > lastMoment)) {
+    if (chosen(network).some((chain) => chain.now() + seconds > MAX_UNIX_TIME)) {
       throw new RequestError(400, 'seconds: chains know no time so late');
     }
     for (const chain of chosen(network)) await chain.advance(seconds);

@@ -17,7 +17,7 @@ const faultSchema = v.object({
 
 type Fault = v.InferOutput<typeof faultSchema>;
 
-const faultsPath = '/localnet/faults';
+const FAULTS_PATH = '/localnet/faults';
 
 /** Lets a test or a curious person break any route: the requests that match fail, hang or answer otherwise. */
 export function registerFaults(app: FastifyInstance): void {
@@ -26,7 +26,7 @@ export function registerFaults(app: FastifyInstance): void {
 
   app.addHook('onRequest', async (request, reply) => {
     const path = pathOf(request.url);
-    if (path === faultsPath) return;
+    if (path === FAULTS_PATH) return;
     const fault = faults.find((candidate) => matches(candidate, request.method, path));
     if (fault) {
       if (fault.times !== undefined && --fault.times === 0)
@@ -46,7 +46,7 @@ export function registerFaults(app: FastifyInstance): void {
     }
   });
 
-  app.post(faultsPath, (request, reply) => {
+  app.post(FAULTS_PATH, (request, reply) => {
     const fault = read(faultSchema, request.body);
     faults.push(fault);
     if (fault.drop) {
@@ -55,7 +55,7 @@ export function registerFaults(app: FastifyInstance): void {
     reply.code(204).send();
   });
 
-  app.delete(faultsPath, (_request, reply) => {
+  app.delete(FAULTS_PATH, (_request, reply) => {
     faults = [];
     reply.code(204).send();
   });

@@ -21,11 +21,11 @@ interface ReceivedMessage {
   at: number;
 }
 
-const kept = 5_000;
+const MAX_ENTRIES = 5_000;
 
 function append<T>(list: T[], entry: T): void {
   list.push(entry);
-  if (list.length > kept) list.shift();
+  if (list.length > MAX_ENTRIES) list.shift();
 }
 
 /** The routes that take a signed message, and the field of the body that holds it. */

@@ -2,7 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Assets } from '../chain';
 import { originOf, prefixOf } from '../http/origin';
 import type { NetworkName } from '../network';
-import { reservedAmount } from './battery/accounts';
+import { RESERVED_AMOUNT } from './battery/accounts';
 import { providerSecret } from './pages/payments';
 import { drawing } from './pictures/drawings';
 import { proxySecrets } from './pictures/routes';
@@ -42,7 +42,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     batteryHost: `${own}/battery`,
     batteryTestnetHost: `${testnet}/battery`,
     batteryRefundEndpoint: `${mainnet}/battery/history`,
-    batteryReservedAmount: reservedAmount,
+    batteryReservedAmount: RESERVED_AMOUNT,
     tronapiHost: mainnet,
     tronapiTestnetHost: mainnet,
     scamEndpoint: mainnet,

@@ -10,7 +10,7 @@ import { RequestError } from '../http/RequestError';
 import { readRequest } from './battery/request';
 import { drawing } from './pictures/drawings';
 
-const day = 86_400;
+const DAY_SECONDS = 86_400;
 
 interface Offer {
   merchantName: string;
@@ -28,7 +28,7 @@ export const offers: Readonly<Record<string, Offer>> = {
     icon: 'coffee',
     hue: 30,
     price: '5',
-    intervalSec: 30 * day,
+    intervalSec: 30 * DAY_SECONDS,
   },
   news: {
     merchantName: 'The Daily Block',
@@ -36,7 +36,7 @@ export const offers: Readonly<Record<string, Offer>> = {
     icon: 'newspaper',
     hue: 210,
     price: '0.5',
-    intervalSec: 7 * day,
+    intervalSec: 7 * DAY_SECONDS,
   },
 };
 

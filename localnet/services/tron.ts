@@ -7,10 +7,10 @@ const tronAddress = v.pipe(v.string(), v.regex(/^T[1-9A-HJ-NP-Za-km-z]{33}$/, 'i
 const amount = v.pipe(v.string(), v.regex(/^\d+$/, 'must be an amount in smallest units'));
 const hex = v.pipe(v.string(), v.regex(/^0x([0-9a-f]{2})*$/i, 'must be hexadecimal'));
 
-const walletImplementation = 'TJmmqjb1DK9TTZbQXzRQ2AuA94z4gKAPFh';
-const chainId = 3_448_148_188;
-const feeReceiver = 'TQooBX9o8iSSprLWW96YShBogx7Uwisuim';
-const relayFee = 1_500_000;
+const WALLET_IMPLEMENTATION = 'TJmmqjb1DK9TTZbQXzRQ2AuA94z4gKAPFh';
+const CHAIN_ID = 3_448_148_188;
+const FEE_RECEIVER = 'TQooBX9o8iSSprLWW96YShBogx7Uwisuim';
+const RELAY_FEE = 1_500_000;
 
 const estimateSchema = v.object({
   lifeTime: v.pipe(v.number(), v.integer()),
@@ -35,15 +35,15 @@ const publishSchema = v.object({
 
 /** The relay for tokens on Tron. No Tron chain runs here, so what it publishes leads nowhere. */
 export function registerTron(app: FastifyInstance): void {
-  app.get('/api/v2/settings', () => ({ walletImplementation, chainId }));
+  app.get('/api/v2/settings', () => ({ walletImplementation: WALLET_IMPLEMENTATION, chainId: CHAIN_ID }));
 
   app.post('/api/v2/wallet/:owner/estimate', (request) => {
     const { lifeTime, messages } = read(estimateSchema, request.body);
     return {
       request: {
-        feeReceiver,
+        feeReceiver: FEE_RECEIVER,
         feeToken: messages[0]?.assetAddress,
-        fee: String(relayFee),
+        fee: String(RELAY_FEE),
         deadline: lifeTime,
         nonce: randomInt(2 ** 32),
         messages: messages.map(({ to, value, assetAddress }) => ({
@@ -61,11 +61,11 @@ export function registerTron(app: FastifyInstance): void {
   });
 }
 
-const alphabet = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
+const ALPHABET = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
 
 /** The call transfer(address,uint256) of a token contract. */
 function transferCall(to: string, value: bigint): string {
-  const number = [...to].reduce((sum, letter) => sum * 58n + BigInt(alphabet.indexOf(letter)), 0n);
+  const number = [...to].reduce((sum, letter) => sum * 58n + BigInt(ALPHABET.indexOf(letter)), 0n);
   const account = number.toString(16).padStart(50, '0').slice(2, 42);
   return `0xa9059cbb${account.padStart(64, '0')}${value.toString(16).padStart(64, '0')}`;
 }

@@ -1,8 +1,8 @@
-const prefixLength = 6;
+const PREFIX_LENGTH = 6;
 
 function wordPrefixes(text: string) {
   const words = text.toLowerCase().split(/[\s,-]+/);
-  return words.filter(Boolean).map((word) => word.slice(0, prefixLength));
+  return words.filter(Boolean).map((word) => word.slice(0, PREFIX_LENGTH));
 }
 
 /** Finds, while somebody types, the items with a word that begins like the first word typed. */

@@ -34,23 +34,23 @@ export const tronRelayDomain = { name: 'Verdane', version: '1', salt: 'Verdane T
 /** Our own staking pools, by raw address. They show our logo. */
 export const ownStakingPools: readonly string[] = [];
 
-const indexer = 'https://indexer.skyvane.example';
-const testnetIndexer = 'https://testnet.skyvane.example';
-const explorer = 'https://chainlook.example';
-const appApi = 'https://api.verdane.example';
+const INDEXER = 'https://indexer.skyvane.example';
+const TESTNET_INDEXER = 'https://testnet.skyvane.example';
+const EXPLORER = 'https://chainlook.example';
+const APP_API = 'https://api.verdane.example';
 
 export const bootService = bootAddress ?? 'https://boot.verdane.example';
 
 /** Defaults of the remote configuration. */
 export const endpoints = {
-  verdaneEndpoint: appApi,
-  subscriptionsHost: appApi,
-  skyvaneIOEndpoint: indexer,
-  skyvaneV2Endpoint: indexer,
-  skyvaneWsEndpoint: `${indexer.replace('https', 'wss')}/v2/websocket`,
-  skyvaneTestnetWsEndpoint: `${testnetIndexer.replace('https', 'wss')}/v2/websocket`,
-  skyvaneMainnetHost: indexer,
-  skyvaneTestnetHost: testnetIndexer,
+  verdaneEndpoint: APP_API,
+  subscriptionsHost: APP_API,
+  skyvaneIOEndpoint: INDEXER,
+  skyvaneV2Endpoint: INDEXER,
+  skyvaneWsEndpoint: `${INDEXER.replace('https', 'wss')}/v2/websocket`,
+  skyvaneTestnetWsEndpoint: `${TESTNET_INDEXER.replace('https', 'wss')}/v2/websocket`,
+  skyvaneMainnetHost: INDEXER,
+  skyvaneTestnetHost: TESTNET_INDEXER,
   tonEndpoint: 'https://ton-http-api.example/api/v2/jsonRPC',
   batteryHost: 'https://battery.verdane.example',
   batteryTestnetHost: 'https://testnet-battery.verdane.example',
@@ -62,9 +62,9 @@ export const endpoints = {
   holdersService: 'https://api.cards.example',
   web_swaps_url: 'https://swap.verdane.example',
 
-  explorerUrl: explorer,
-  accountExplorer: `${explorer}/%s`,
-  transactionExplorer: `${explorer}/transaction/%s`,
+  explorerUrl: EXPLORER,
+  accountExplorer: `${EXPLORER}/%s`,
+  transactionExplorer: `${EXPLORER}/transaction/%s`,
   NFTOnExplorerUrl: 'https://nft-explorer.example/nft/%s',
   supportLink: 'mailto:support@verdane.example',
   faqUrl: 'https://help.verdane.example',

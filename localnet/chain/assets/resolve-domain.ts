@@ -3,9 +3,9 @@ import { defaultConfig } from '@ton/sandbox';
 import type { Chain } from '../types';
 import { sha256 } from './metadata';
 
-const rootParameter = 4;
+const DNS_ROOT_CONFIG_PARAM = 4;
 const walletCategory = BigInt(`0x${sha256('wallet').toString('hex')}`);
-const longestName = 126;
+const MAX_NAME_BYTES = 126;
 
 function readRoot(): Address {
   const parameters = Dictionary.loadDirect(
@@ -13,7 +13,7 @@ function readRoot(): Address {
     Dictionary.Values.Cell(),
     Cell.fromBase64(defaultConfig),
   );
-  const hash = parameters.get(rootParameter)?.beginParse().loadBuffer(32);
+  const hash = parameters.get(DNS_ROOT_CONFIG_PARAM)?.beginParse().loadBuffer(32);
   if (!hash) throw new Error('The configuration names no DNS root');
   return new Address(-1, hash);
 }
@@ -37,7 +37,7 @@ export async function resolveDomain(
   name: string,
 ): Promise<Domain | null> {
   let rest = Buffer.from(`${name.toLowerCase().split('.').reverse().join('\0')}\0`);
-  if (rest.length > longestName) return null;
+  if (rest.length > MAX_NAME_BYTES) return null;
   let resolver = dnsRoot;
   while (true) {
     const { exitCode, stack } = await chain.runGetMethod(resolver, 'dnsresolve', [

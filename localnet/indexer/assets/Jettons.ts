@@ -3,7 +3,7 @@ import type { Airdrop, Directory } from '../../chain/Directory';
 import type { Contracts } from '../ledger/contracts';
 import { type Metadata, readContent } from './content';
 
-const usualDecimals = 9;
+const DEFAULT_DECIMALS = 9;
 
 /** An account that keeps one owner's tokens of one kind. */
 export interface JettonWallet {
@@ -45,8 +45,8 @@ function readJetton(answer: TupleReader) {
 }
 
 function readDecimals(text: unknown): number {
-  const decimals = Number(text ?? usualDecimals);
-  return Number.isInteger(decimals) && decimals >= 0 && decimals <= 255 ? decimals : usualDecimals;
+  const decimals = Number(text ?? DEFAULT_DECIMALS);
+  return Number.isInteger(decimals) && decimals >= 0 && decimals <= 255 ? decimals : DEFAULT_DECIMALS;
 }
 
 /** The tokens of every owner, kept up to date by the transactions of their jetton wallets. */
@@ -126,7 +126,7 @@ export class Jettons {
     const unknown = {
       name: '',
       symbol: '',
-      decimals: usualDecimals,
+      decimals: DEFAULT_DECIMALS,
       image: '',
       verification: 'none',
     } as const;

@@ -6,7 +6,7 @@ import { nftDocument } from '../assets/nft-document';
 import type { Indexer } from '../Indexer';
 import { accountIn, wholeNumber } from './input';
 
-const day = 86_400;
+const DAY_SECONDS = 86_400;
 
 const byName = v.object({ name: v.string() });
 /** In days. */
@@ -38,7 +38,7 @@ export function registerDomains(app: FastifyInstance, indexer: Indexer): void {
 
   app.get('/v2/accounts/:id/dns/expiring', async ({ params, query }) => {
     const { period } = read(expiringQuery, query);
-    const end = period === undefined ? Number.POSITIVE_INFINITY : chain.now() + period * day;
+    const end = period === undefined ? Number.POSITIVE_INFINITY : chain.now() + period * DAY_SECONDS;
     const items = [];
     for (const item of nfts.heldBy(accountIn(params))) {
       const name = await domains.nameOf(item.address);

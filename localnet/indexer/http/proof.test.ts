@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { beginCell, storeStateInit } from '@ton/core';
 import { sign } from '@ton/crypto';
 import { read } from '../../http/tokens';
-import { proofDomain } from '../proof/check';
+import { PROOF_DOMAIN } from '../proof/check';
 import { type Person, TestNetwork } from '../test-network';
 
 let network: TestNetwork;
@@ -31,7 +31,7 @@ async function payload(): Promise<string> {
 
 /** Ann's proof, or one with something wrong about it. */
 async function prove(change: Partial<Claim> = {}) {
-  const claim = { signer: ann, init: ann, site: proofDomain, timestamp: network.chain.now(), ...change };
+  const claim = { signer: ann, init: ann, site: PROOF_DOMAIN, timestamp: network.chain.now(), ...change };
   const words = claim.payload ?? (await payload());
   const numbers = Buffer.alloc(12);
   numbers.writeUInt32LE(Buffer.byteLength(claim.site));

@@ -9,7 +9,7 @@ import { listingOf } from '../market/listings';
 import { chart, type Listing, type Quote, quote, toncoin } from '../market/prices';
 import { list, wholeNumber } from './input';
 
-const day = 86_400;
+const DAY_SECONDS = 86_400;
 
 const ratesQuery = v.object({ tokens: list, currencies: list });
 const chartQuery = v.object({
@@ -42,7 +42,7 @@ export function registerRates(app: FastifyInstance, { chain, jettons }: Indexer)
       token,
       currency,
       end_date: end = chain.now(),
-      start_date: start = end - day,
+      start_date: start = end - DAY_SECONDS,
     } = read(chartQuery, query);
     const listing = await find(token);
     return { points: listing ? chart(listing, currency, start, end) : [] };

@@ -14,9 +14,9 @@ const call = v.object({
 });
 const accounts = v.array(addressText);
 
-const invalidRequest = -32600;
-const unknownMethod = -32601;
-const invalidParameters = -32602;
+const INVALID_REQUEST = -32600;
+const UNKNOWN_METHOD = -32601;
+const INVALID_PARAMETERS = -32602;
 
 type Answer = { result: string } | { error: { code: number; message: string } };
 
@@ -45,9 +45,9 @@ function serve(socket: WebSocket, indexer: Indexer): void {
 
   const answer = (method: string, params: unknown): Answer => {
     const apply = methods.get(method);
-    if (!apply) return failure(unknownMethod, `Unknown method ${method}`);
+    if (!apply) return failure(UNKNOWN_METHOD, `Unknown method ${method}`);
     const named = v.safeParse(accounts, params);
-    if (!named.success) return failure(invalidParameters, 'The parameters must be a list of addresses');
+    if (!named.success) return failure(INVALID_PARAMETERS, 'The parameters must be a list of addresses');
     named.output.forEach(apply);
     return { result: `${watched.size} accounts subscribed` };
   };
@@ -58,7 +58,7 @@ function serve(socket: WebSocket, indexer: Indexer): void {
       attempt(() => JSON.parse(String(frame))),
     );
     if (success) send({ id: output.id ?? null, ...answer(output.method, output.params) });
-    else send({ id: null, ...failure(invalidRequest, 'Not a JSON-RPC request') });
+    else send({ id: null, ...failure(INVALID_REQUEST, 'Not a JSON-RPC request') });
   });
 
   const stop = indexer.onAccountTransaction(({ accountId, txHash }) => {

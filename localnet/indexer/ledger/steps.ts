@@ -6,7 +6,7 @@ import { readRequestedMessages } from './requests';
 
 /** A message with the transaction that handled it and the messages that came of that. */
 export interface Step {
-  /** Null for the message from outside that started the trace. */
+  /** Null for the external message that started the trace. */
   source: Address | null;
   destination: Address;
   value: bigint;

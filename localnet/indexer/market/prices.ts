@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { perDollar } from './currencies';
 
-const day = 86_400;
+const DAY_SECONDS = 86_400;
 
 /** A token on the market: its name there and the price around which the market moves. */
 export interface Listing {
@@ -18,7 +18,7 @@ export interface Quote {
 
 export const toncoin: Listing = { token: 'TON', dollars: 3.2, swing: 0.04 };
 
-const periods = [0.21, 1.7, 9.3, 47, 211].map((days) => days * day);
+const periods = [0.21, 1.7, 9.3, 47, 211].map((days) => days * DAY_SECONDS);
 
 /** The same moment always has the same price: waves whose phases come from the token's name. */
 export function priceInDollars({ token, dollars, swing }: Listing, time: number): number {
@@ -53,16 +53,16 @@ export function quote(listing: Listing | null, currencies: readonly string[], ti
     const now = price(listing, currency, time);
     if (now === undefined) continue;
     answer.prices[currency] = now;
-    answer.diff_24h[currency] = change(now, price(listing, currency, time - day) ?? now);
+    answer.diff_24h[currency] = change(now, price(listing, currency, time - DAY_SECONDS) ?? now);
   }
   return answer;
 }
 
-const mostPoints = 200;
+const MAX_POINTS = 200;
 
 /** Pairs of time and price from the newest back to the oldest. */
 export function chart(listing: Listing, currency: string, start: number, end: number): [number, number][] {
-  const step = Math.max(1, Math.ceil((end - start) / (mostPoints - 1)));
+  const step = Math.max(1, Math.ceil((end - start) / (MAX_POINTS - 1)));
   const points: [number, number][] = [];
   for (let time = end; time >= start; time -= step) {
     const value = price(listing, currency.toUpperCase(), time);

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Chain } from '../../chain/types';
 
-const lifetime = 20 * 60;
+const TTL_SECONDS = 20 * 60;
 
 /** Texts for wallets to sign, each good for one proof. */
 export class Payloads {
@@ -16,7 +16,7 @@ export class Payloads {
       this.expiry.delete(payload);
     }
     const payload = randomBytes(32).toString('hex');
-    this.expiry.set(payload, now + lifetime);
+    this.expiry.set(payload, now + TTL_SECONDS);
     return payload;
   }
 

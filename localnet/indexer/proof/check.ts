@@ -22,10 +22,10 @@ export const proofRequest = v.object({ address: addressText, proof: signedProof 
 type SignedProof = v.InferOutput<typeof signedProof>;
 
 /** A proof made for another site opens nothing here: that site could present it in the wallet's name. */
-export const proofDomain = 'verdane.example';
+export const PROOF_DOMAIN = 'verdane.example';
 
 /** Seconds by which the wallet's clock may be off. */
-const tolerance = 15 * 60;
+const CLOCK_TOLERANCE_SECONDS = 15 * 60;
 
 const sha256 = (...parts: Buffer[]) => createHash('sha256').update(Buffer.concat(parts)).digest();
 
@@ -61,8 +61,8 @@ export async function checkProof(
   { chain, wallets }: Indexer,
 ): Promise<void> {
   const refuse = (why: string) => new RequestError(401, `The proof is not valid: ${why}`);
-  if (proof.domain.value !== proofDomain) throw refuse('it was made for another site');
-  if (Math.abs(chain.now() - proof.timestamp) > tolerance) throw refuse('it is out of date');
+  if (proof.domain.value !== PROOF_DOMAIN) throw refuse('it was made for another site');
+  if (Math.abs(chain.now() - proof.timestamp) > CLOCK_TOLERANCE_SECONDS) throw refuse('it is out of date');
   const key = proof.state_init ? keyOfInit(proof.state_init, address) : await wallets.publicKey(address);
   if (!key) throw refuse('the wallet has no known key');
   const signature = Buffer.from(proof.signature, 'base64');

@@ -26,7 +26,7 @@ test.each(ownerVersions)('pays all fees of a %s wallet out of its battery', asyn
   const tokens = await usdtOf(localnet, friend).catch(() => 0n);
   const money = await owner.ton();
 
-  // An estimate carries nobody's signature, and the wallet itself gets what is left of the money.
+  // An estimate carries nobody's signature, and the wallet itself gets the excess.
   const draft = owner.sign([await owner.transfer(5_000_000n, friend, owner.address)], { seed: 99 });
   const forecast = await owner.post('wallet/emulate', { boc: draft });
   expect(forecast.headers.get('supported-by-battery')).toBe('true');

@@ -14,7 +14,7 @@ import { Traces } from './Traces';
 import { readTokenTransfer } from './token-transfer';
 
 /** Prices move between the quote and the payment, so a commission is asked for with this many percent on top. */
-const commissionMargin = 10n;
+const COMMISSION_MARGIN = 10n;
 
 interface Offer extends Quote {
   request: WalletRequest;
@@ -44,7 +44,7 @@ export class Battery {
     this.fund.onPayment('A recharge', (payment) => this.takePayment(payment));
   }
 
-  /** Where transfers send what is left of the money that the relay lent them. */
+  /** Where transfers send the excess of the gas that the relay lent them. */
   get excessAccount(): Address {
     return this.relay.address;
   }
@@ -72,7 +72,7 @@ export class Battery {
     const method = await this.methods.find(jetton);
     if (!method) throw new RequestError(400, 'The relay does not take this token');
     const { cost } = await this.relay.quote(readRequest(boc));
-    return priceOf((cost * (100n + commissionMargin)) / 100n, method);
+    return priceOf((cost * (100n + COMMISSION_MARGIN)) / 100n, method);
   }
 
   async send(boc: string, owner: Address): Promise<void> {

@@ -3,7 +3,7 @@ import { WalletContractV4 } from '@ton/ton';
 import type { Wallets } from '../../indexer/ledger/Wallets';
 
 /** Held back from the first recharge; the app takes it off what it promises. */
-export const reservedAmount = '0.3';
+export const RESERVED_AMOUNT = '0.3';
 
 export interface HistoryEntry {
   at: number;
@@ -33,7 +33,7 @@ export class BatteryAccounts {
 
   async credit(wallet: Address, nano: bigint, what: string): Promise<void> {
     const account = await this.of(wallet);
-    const reserve = account.reserved === 0n ? min(nano, toNano(reservedAmount)) : 0n;
+    const reserve = account.reserved === 0n ? min(nano, toNano(RESERVED_AMOUNT)) : 0n;
     account.reserved += reserve;
     account.balance += nano - reserve;
     account.history.push({ at: Date.now(), what, nano });

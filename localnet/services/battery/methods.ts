@@ -20,7 +20,7 @@ export interface RechargeMethod {
 }
 
 /** The smallest payment that is worth more than the fees of making it. */
-const bootstrapTon = '0.3';
+const BOOTSTRAP_TON = '0.3';
 
 const ton: RechargeMethod = {
   type: 'ton',
@@ -60,7 +60,7 @@ export class RechargeMethods {
       image,
       decimals,
       rate: rate.toFixed(9),
-      min_bootstrap_value: new BigNumber(bootstrapTon).div(rate).toFixed(decimals, BigNumber.ROUND_UP),
+      min_bootstrap_value: new BigNumber(BOOTSTRAP_TON).div(rate).toFixed(decimals, BigNumber.ROUND_UP),
       support_gasless: true,
       support_recharge: true,
     };

@@ -1,7 +1,7 @@
 import type { Address, Slice } from '@ton/core';
 import { attempt, readTail } from '../../indexer/ledger/bodies';
 
-const rechargePayload = 0xb7b2515f;
+const OP_RECHARGE = 0xb7b2515f;
 
 /** What a payment to the battery service says beside its amount. */
 export interface RechargeOrder {
@@ -11,7 +11,7 @@ export interface RechargeOrder {
 }
 
 function read(payload: Slice): RechargeOrder {
-  if (payload.loadUint(32) !== rechargePayload) return {};
+  if (payload.loadUint(32) !== OP_RECHARGE) return {};
   const recipient = payload.loadBit() ? payload.loadAddress() : undefined;
   const promo = payload.loadBit() ? readTail(payload).toString('utf8') : undefined;
   return { recipient, promo };

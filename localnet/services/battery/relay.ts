@@ -24,7 +24,7 @@ export interface Quote {
 export const trialMoney = toNano(1);
 
 /** Between the trial and the real run the wallet comes to owe a little more for its storage. */
-const storageMargin = 10_000n;
+const STORAGE_MARGIN = 10_000n;
 
 /** Pays the network fees of other wallets' requests out of a wallet of its own. */
 export class Relay {
@@ -38,14 +38,14 @@ export class Relay {
     this.wallet = new ServiceWallet(chain, 'relay');
   }
 
-  /** Transfers that name this address for what is left of their money are paid for by the relay. */
+  /** Transfers that name this address for their excess are paid for by the relay. */
   get address(): Address {
     return this.wallet.address;
   }
 
   /**
    * Tries the request out, signatures aside. Throws when it would fail. For an estimate, apps let the wallet itself
-   * have what is left of the money; only what they send in earnest names the relay.
+   * have the excess; only what they send in earnest names the relay.
    */
   async quote(request: WalletRequest, isEstimate = false): Promise<Quote> {
     const lenders = isEstimate ? [this.address, request.wallet] : [this.address];
@@ -59,7 +59,7 @@ export class Relay {
       throw new RequestError(400, 'The network would not carry this request out');
     }
 
-    const value = lent + feesOf(handled.transaction) + storageMargin;
+    const value = lent + feesOf(handled.transaction) + STORAGE_MARGIN;
     const earned = request.carried
       ? this.changeIn(trace) + trial - value
       : this.changeIn(trace) +

@@ -14,9 +14,9 @@ import { readRequestedMessages } from '../../indexer/ledger/requests';
 import type { Wallets } from '../../indexer/ledger/Wallets';
 import { publicKeyOf } from '../../indexer/ledger/wallet-codes';
 
-const signedForExternal = 0x7369676e;
-const signedForInternal = 0x73696e74;
-const signatureBits = 512;
+const OP_SIGNED_EXTERNAL = 0x7369676e;
+const OP_SIGNED_INTERNAL = 0x73696e74;
+const SIGNATURE_BITS = 512;
 
 /** A wallet's signed request to send messages, for whose fees the relay is asked to pay. */
 export interface WalletRequest {
@@ -41,7 +41,7 @@ export function readRequest(boc: string): WalletRequest {
     wallet: info.dest,
     init: init ?? null,
     body,
-    carried: body.bits.length > 32 && body.beginParse().preloadUint(32) === signedForInternal,
+    carried: body.bits.length > 32 && body.beginParse().preloadUint(32) === OP_SIGNED_INTERNAL,
     messages: readRequestedMessages(body),
   };
 }
@@ -49,7 +49,7 @@ export function readRequest(boc: string): WalletRequest {
 /** The same request as a message that the wallet takes from outside: only good for a run without signatures. */
 export function asExternal({ wallet, init, body, carried }: WalletRequest): Cell {
   const request = carried
-    ? beginCell().storeUint(signedForExternal, 32).storeSlice(body.beginParse().skip(32)).endCell()
+    ? beginCell().storeUint(OP_SIGNED_EXTERNAL, 32).storeSlice(body.beginParse().skip(32)).endCell()
     : body;
   return beginCell()
     .store(storeMessage(external({ to: wallet, init, body: request })))
@@ -66,9 +66,9 @@ export async function checkSignature(request: WalletRequest, wallets: Wallets): 
 
 function splitSignature({ body, carried }: WalletRequest): { message: Cell; signature: Buffer } {
   const slice = body.beginParse();
-  if (slice.remainingBits < signatureBits) throw new RequestError(400, 'The request is not signed');
-  const front = carried ? slice.loadBits(slice.remainingBits - signatureBits) : null;
-  const signature = slice.loadBuffer(signatureBits / 8);
+  if (slice.remainingBits < SIGNATURE_BITS) throw new RequestError(400, 'The request is not signed');
+  const front = carried ? slice.loadBits(slice.remainingBits - SIGNATURE_BITS) : null;
+  const signature = slice.loadBuffer(SIGNATURE_BITS / 8);
   const message = beginCell();
   if (front) message.storeBits(front);
   return { message: message.storeSlice(slice).endCell(), signature };

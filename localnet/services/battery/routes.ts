@@ -10,7 +10,7 @@ import { registerHistoryPage } from './history-page';
 import type { Purchases } from './Purchases';
 import { creditOf, isPurchaseCode } from './promo-codes';
 
-const messageTtl = 300;
+const MESSAGE_TTL = 300;
 
 const bocSchema = v.object({ boc: v.string() });
 const gaslessSchema = v.object({ payload: v.string(), battery: v.optional(v.boolean()) });
@@ -47,7 +47,7 @@ export function registerBattery(
     return {
       excess_account: battery.excessAccount.toRawString(),
       fund_receiver: battery.fundReceiver.toRawString(),
-      message_ttl: messageTtl,
+      message_ttl: MESSAGE_TTL,
     };
   });
 

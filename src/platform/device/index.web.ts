@@ -2,12 +2,12 @@ import { expo as manifest } from '../../../app.json';
 import { readProfile } from './readProfile';
 import type { DeviceProfile } from './types';
 
-const idKey = 'verdane-device-id';
+const ID_KEY = 'verdane-device-id';
 
 /** Kept in the local storage, the only one that answers at once. */
 function readUniqueId(): string {
-  const id = window.localStorage.getItem(idKey) ?? crypto.randomUUID();
-  window.localStorage.setItem(idKey, id);
+  const id = window.localStorage.getItem(ID_KEY) ?? crypto.randomUUID();
+  window.localStorage.setItem(ID_KEY, id);
   return id;
 }
 

@@ -16,14 +16,14 @@ import { readPermission } from '../permission';
 import { readData, readMessage } from './message';
 import type { Push, PushMessage } from './types';
 
-const taskName = 'push-messages';
-const googleServices = 'com.google.android.feature.GOOGLE_BUILD';
+const TASK_NAME = 'push-messages';
+const GOOGLE_SERVICES = 'com.google.android.feature.GOOGLE_BUILD';
 
 let isAvailable = true;
 let handler: (message: PushMessage) => Promise<void> = async () => {};
 
 if (Platform.OS === 'android') {
-  hasPlatformFeatureAsync(googleServices).then(
+  hasPlatformFeatureAsync(GOOGLE_SERVICES).then(
     (hasFeature) => {
       isAvailable = hasFeature;
     },
@@ -32,12 +32,12 @@ if (Platform.OS === 'android') {
 }
 
 // The system runs the task in the foreground, in the background and for an app that isn't running.
-defineTask<NotificationTaskPayload>(taskName, async ({ data }) => {
+defineTask<NotificationTaskPayload>(TASK_NAME, async ({ data }) => {
   if (!('actionIdentifier' in data)) {
     await handler(readMessage(data));
   }
 });
-registerTaskAsync(taskName).catch(() => {});
+registerTaskAsync(TASK_NAME).catch(() => {});
 
 function readOpened({ notification }: NotificationResponse) {
   return readData(notification.request.content.data);

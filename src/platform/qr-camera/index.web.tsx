@@ -6,7 +6,7 @@ import { useReader } from './reader';
 import type { QrCameraProps } from './types';
 import { watchVideo } from './watchVideo';
 
-const pause = 100;
+const SCAN_INTERVAL_MS = 100;
 const { settings, permission } = playPermission('camera');
 const inView: { text: string; done: () => void }[] = [];
 let isTorchOn = false;
@@ -42,7 +42,7 @@ export function QrCamera({ onRead, torch = false, style }: QrCameraProps) {
       return;
     }
     const camera = watchVideo(video.current);
-    const timer = setInterval(() => look(camera.read), pause);
+    const timer = setInterval(() => look(camera.read), SCAN_INTERVAL_MS);
     return () => {
       clearInterval(timer);
       camera.stop();

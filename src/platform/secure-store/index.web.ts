@@ -12,11 +12,11 @@ interface SealedItem {
 
 const items = createStore('verdane-secure-store', 'items');
 const keys = createStore('verdane-secure-store-keys', 'keys');
-const keyName = 'items';
+const KEY_NAME = 'items';
 
 /** The key never leaves the browser's own keeping: scripts can use it, not read it. */
 async function getKey(): Promise<CryptoKey> {
-  const stored = await get<CryptoKey>(keyName, keys);
+  const stored = await get<CryptoKey>(KEY_NAME, keys);
   if (stored) {
     return stored;
   }
@@ -26,7 +26,7 @@ async function getKey(): Promise<CryptoKey> {
   ]);
   let key = created;
   // Two first writes, maybe in two tabs, must end up with one key.
-  await update<CryptoKey>(keyName, (known) => (key = known ?? created), keys);
+  await update<CryptoKey>(KEY_NAME, (known) => (key = known ?? created), keys);
   return key;
 }
 

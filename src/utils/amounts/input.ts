@@ -2,8 +2,8 @@ import { device } from '@/platform/device';
 import type { FieldText, PlainAmount, TypedAmount } from './amount';
 import { getNumberFormat, groupDigits, readNumber, toLocaleNumber } from './number-format';
 
-const maxDigits = 16;
-const maxFractionDigits = 255;
+const MAX_DIGITS = 16;
+const MAX_FRACTION_DIGITS = 255;
 
 /** Tidies up an amount field after each change. A plain amount gets in by `toTypedAmount`. */
 export function formatInputAmount(
@@ -24,8 +24,8 @@ export function formatInputAmount(
     .replace(/^0+(?=\d)/, '')
     .split('.');
 
-  const integer = isUnbounded ? allIntegerDigits : allIntegerDigits.slice(0, maxDigits);
-  const room = isUnbounded ? maxFractionDigits : maxDigits - integer.length;
+  const integer = isUnbounded ? allIntegerDigits : allIntegerDigits.slice(0, MAX_DIGITS);
+  const room = isUnbounded ? MAX_FRACTION_DIGITS : MAX_DIGITS - integer.length;
   const fraction = fractions.join('').slice(0, Math.min(decimals, room));
   const hasFraction = fractions.length > 0 && (fraction !== '' || !dropsEmptyFraction);
 

@@ -15,8 +15,8 @@ import { sign } from '@ton/crypto';
 import { getTimeSec } from '@/utils/getTimeSec';
 import type { SignedBy, Transfer } from './transfer';
 
-const defaultWalletId = 698983191;
-const never = 0xffffffff;
+const DEFAULT_WALLET_ID = 698983191;
+const NO_EXPIRY = 0xffffffff;
 
 /** A wallet contract that the TON library has no class for. It offers what the library's own wallets offer. */
 export abstract class OwnWalletContract implements Contract {
@@ -32,7 +32,7 @@ export abstract class OwnWalletContract implements Contract {
     code: string,
     state: Builder,
   ) {
-    this.walletId = walletId ?? defaultWalletId + workchain;
+    this.walletId = walletId ?? DEFAULT_WALLET_ID + workchain;
     const data = beginCell()
       .storeUint(0, 32)
       .storeUint(this.walletId, 32)
@@ -78,14 +78,14 @@ export abstract class OwnWalletContract implements Contract {
     };
   }
 
-  /** What to do, between the sequence number and the messages; nothing for a contract that only sends. */
+  /** The op, between the seqno and the messages; nothing for a contract that only sends. */
   protected storeOperation(_order: Builder) {}
 
   private createOrder({ seqno, messages, timeout, sendMode }: Transfer) {
     if (messages.length > 4) {
       throw new Error('Maximum number of messages in a single transfer is 4');
     }
-    const validUntil = seqno === 0 ? never : (timeout ?? getTimeSec() + 60);
+    const validUntil = seqno === 0 ? NO_EXPIRY : (timeout ?? getTimeSec() + 60);
     const order = beginCell().storeUint(this.walletId, 32).storeUint(validUntil, 32).storeUint(seqno, 32);
     this.storeOperation(order);
     for (const message of messages) {

@@ -8,7 +8,7 @@ type Coins = bigint | NanoAmount;
 
 interface Forward {
   queryId?: bigint;
-  /** Receives what is left of the money for the way. */
+  /** Receives the excess: the unspent gas. */
   excessesAddress: AnyAddress;
   /** TON for the new owner, who gets no notice without any; a single nano if absent. */
   forwardAmount?: Coins;

@@ -50,6 +50,6 @@ export function getWalletContract(
   }
 }
 
-/** What sets the wallet up on the chain, as a bag of cells in Base64. */
+/** The state init that deploys the wallet, as a bag of cells in Base64. */
 export const getStateInit = ({ init }: Pick<WalletContract, 'init'>) =>
   beginCell().store(storeStateInit(init)).endCell().toBoc({ idx: false }).toString('base64');

@@ -14,7 +14,7 @@ const POLL_INTERVAL_MS = 2000;
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry an unreachable indexer is still asked. */
-const PATIENCE_SEC = 60;
+const GIVE_UP_SEC = 60;
 
 /** By account, since two wallets of the list may be the same one. */
 const unanswered = new State<Record<string, boolean>>({});
@@ -70,7 +70,7 @@ async function awaitAcceptance(wallet: WalletBase, { seqno, validUntil }: OrderT
     if (currentSeqno !== null && currentSeqno > seqno) return;
     const isSeqnoFinal = status?.rest_online && now - status.indexing_latency > expiry;
     if (currentSeqno !== null && isSeqnoFinal) throw new MessageExpiredError();
-    if (now > expiry + PATIENCE_SEC) throw new UnknownOutcomeError();
+    if (now > expiry + GIVE_UP_SEC) throw new UnknownOutcomeError();
     await delay(POLL_INTERVAL_MS);
   }
 }

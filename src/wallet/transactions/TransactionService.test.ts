@@ -84,7 +84,7 @@ test.each([
   [0, true],
   [1, false],
   [undefined, false],
-])('a message with number %s sets the wallet up: %s', (seqno, setsUp) => {
+])('a message with seqno %s deploys the wallet: %s', (seqno, setsUp) => {
   const message = TransactionService.externalMessage(
     walletOf(WalletVersion.v4R2),
     seqno,

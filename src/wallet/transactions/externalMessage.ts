@@ -1,7 +1,7 @@
 import { beginCell, type Cell, external, storeMessage } from '@ton/core';
 import type { WalletContract } from '../contracts/wallet-contract';
 
-/** What the chain receives: a signed order for the wallet. The first one also sets the wallet up. */
+/** What the chain receives: a signed order for the wallet. The first one also deploys the wallet. */
 export const externalMessage = (
   { address, init }: Pick<WalletContract, 'address' | 'init'>,
   seqno: number | undefined,

@@ -26,7 +26,7 @@ export function rebuildJettonTransferWithCustomPayload(body: string | undefined,
 }
 
 /**
- * Sends what is left of the money for the way to whoever paid for it, when that is not the wallet. Transfers and
+ * Sends the unspent gas to whoever paid for it, when that is not the wallet. Transfers and
  * swaps inside a token transfer are told the same.
  */
 export function rebuildBodyWithCustomExcessesAccount(body: Cell, excessesAccount: AnyAddress): Cell {

@@ -48,7 +48,7 @@ const note = comment('for you');
 const short = beginCell().storeUint(1, 8).endCell();
 const proof = convertToMerkleProof(note);
 
-describe('what is left of a message for which the battery paid goes back to it', () => {
+describe('the excess of a message for which the battery paid goes back to it', () => {
   test.each([
     ['a token transfer', jettonTransfer(wallet), jettonTransfer(battery)],
     [

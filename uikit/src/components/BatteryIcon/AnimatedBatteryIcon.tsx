@@ -8,7 +8,7 @@ import { MappedSvgComponent } from './MappedSvgComponent';
 import { type AnimatedBatterySize, batteryShapes } from './sizes';
 
 /** Less would hardly be seen. */
-const lowestCharge = 0.14;
+const MIN_CHARGE = 0.14;
 
 export interface AnimatedBatteryIconProps {
   size: AnimatedBatterySize;
@@ -60,10 +60,10 @@ function Flash({ size, hasAccent }: { size: number; hasAccent: boolean }) {
 function Charge(props: { progress?: number; fullHeight: number; borderRadius: number }) {
   const { progress, fullHeight, borderRadius } = props;
   const { accentBlue, accentOrange } = useTheme();
-  const charge = Math.min(Math.max(progress || 0, lowestCharge), 1);
+  const charge = Math.min(Math.max(progress || 0, MIN_CHARGE), 1);
   const height = useTimedValue(charge * fullHeight, 400);
   const heightStyle = useAnimatedStyle(() => ({ height: height.value }));
-  const backgroundColor = charge === lowestCharge ? accentOrange : accentBlue;
+  const backgroundColor = charge === MIN_CHARGE ? accentOrange : accentBlue;
   return <Animated.View style={[{ borderRadius, backgroundColor }, heightStyle]} />;
 }
 

@@ -5,7 +5,7 @@ import { deviceWidth } from '@/utils/scaling';
 import { View } from '../View/View';
 
 /** Width of the band of light in points. */
-const band = 168;
+const BAND_WIDTH = 168;
 
 interface FlashProps extends ComponentProps<typeof View> {
   disabled?: boolean;
@@ -36,7 +36,7 @@ export const Flash = memo(function Flash({ children, disabled, delay = 600, ...p
 
 const sweep = {
   animationName: {
-    from: { transform: [{ translateX: -band }] },
+    from: { transform: [{ translateX: -BAND_WIDTH }] },
     to: { transform: [{ translateX: deviceWidth }] },
   },
   animationDuration: 850,
@@ -45,6 +45,6 @@ const sweep = {
 
 const styles = StyleSheet.create({
   overlay: { overflow: 'hidden' },
-  band: { width: band, height: '100%', opacity: 0.16, transform: [{ translateX: -band }] },
+  band: { width: BAND_WIDTH, height: '100%', opacity: 0.16, transform: [{ translateX: -BAND_WIDTH }] },
   picture: { width: '100%', height: '100%' },
 });

@@ -7,7 +7,7 @@ import type { StyleProp } from '../../steezy/types';
 import { useTheme } from '../../theme/ThemeProvider';
 import { View } from '../View/View';
 import { TabPositionHandlerContext, usePagerView } from './context';
-import { PagerViewTabBarHeight, placeIndicator, tabIndicatorWidth } from './pager-layout';
+import { PagerViewTabBarHeight, placeIndicator, TAB_INDICATOR_WIDTH } from './pager-layout';
 
 interface PagerViewTabBarProps {
   style?: StyleProp;
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 16,
     left: 0,
-    width: tabIndicatorWidth,
+    width: TAB_INDICATOR_WIDTH,
     height: 3,
     borderRadius: 3,
   },

@@ -6,7 +6,7 @@ import { useTheme } from '../../theme/ThemeProvider';
 import { Text } from '../Text/Text';
 import { TouchableOpacity } from '../TouchableOpacity/TouchableOpacity';
 import { usePagerView, useSetTabPosition } from './context';
-import { PagerViewTabBarHeight, tabIndicatorWidth } from './pager-layout';
+import { PagerViewTabBarHeight, TAB_INDICATOR_WIDTH } from './pager-layout';
 
 interface PagerViewTabBarItemProps {
   label: string;
@@ -41,7 +41,7 @@ export function PagerViewTabBarItem({ label, index }: PagerViewTabBarItemProps) 
       aria-selected={isSelected}
       onPress={() => setPage(index)}
       onLayout={({ nativeEvent: { layout } }) =>
-        setPosition(index, layout.x + layout.width / 2 - tabIndicatorWidth / 2)
+        setPosition(index, layout.x + layout.width / 2 - TAB_INDICATOR_WIDTH / 2)
       }
     >
       <View style={styles.tab}>

@@ -3,7 +3,7 @@ import type { HeaderType } from '../Screen/scroll/screen-scroll';
 import { ScreenHeaderHeight } from '../Screen/sizes';
 
 export const PagerViewTabBarHeight = 64;
-export const tabIndicatorWidth = 24;
+export const TAB_INDICATOR_WIDTH = 24;
 
 /** How far a header can move up until only its tab bar, below the bar of a large title, is left of it. */
 export function findCollapseDistance(headerHeight: number, headerType?: HeaderType) {

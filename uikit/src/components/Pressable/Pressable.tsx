@@ -3,15 +3,15 @@ import { type GestureResponderEvent, Pressable as PlatformPressable } from 'reac
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 
-const restingTime = 50;
-const slack = 2;
+const HOLD_DELAY_MS = 50;
+const TOUCH_SLOP = 2;
 
 type Position = Pick<GestureResponderEvent['nativeEvent'], 'pageX' | 'pageY'>;
 
 /** Presses that no finger made have no position: those never moved. */
 function hasMoved(from: Position | undefined, to: Position | undefined) {
   if (!from || !to) return false;
-  return Math.abs(to.pageX - from.pageX) > slack || Math.abs(to.pageY - from.pageY) > slack;
+  return Math.abs(to.pageX - from.pageX) > TOUCH_SLOP || Math.abs(to.pageY - from.pageY) > TOUCH_SLOP;
 }
 
 export interface PressableProps extends Omit<ComponentPropsWithRef<typeof PlatformPressable>, 'style'> {
@@ -44,7 +44,7 @@ export function Pressable(props: PressableProps) {
     start.current = event.nativeEvent;
     last.current = event.nativeEvent;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setHeld(!hasMoved(start.current, last.current)), restingTime);
+    timer.current = setTimeout(() => setHeld(!hasMoved(start.current, last.current)), HOLD_DELAY_MS);
     onPressIn?.(event);
   };
 

@@ -9,10 +9,10 @@ interface Segment {
   gradient?: GradientId;
 }
 
-const thickness = 0.5;
+const THICKNESS = 0.5;
 
 function drawColumn(x: number, height: number): Segment[] {
-  const piece = { x, width: thickness };
+  const piece = { x, width: THICKNESS };
   return [
     { ...piece, y: 0, height: 24, gradient: 'gradientVertical' },
     { ...piece, y: 24, height: height - 48 },
@@ -21,7 +21,7 @@ function drawColumn(x: number, height: number): Segment[] {
 }
 
 function drawRow(width: number): Segment[] {
-  const piece = { y: 56, height: thickness };
+  const piece = { y: 56, height: THICKNESS };
   return [
     { ...piece, x: 8, width: 48, gradient: 'gradientHorizontal' },
     { ...piece, x: 56, width: width - 112 },

@@ -15,7 +15,7 @@ import {
 } from '@/legacy-uikit';
 import { List, ListCell } from '@/legacy-uikit/CellList';
 
-const longName = 'A token with a name much longer than any row is wide';
+const LONG_NAME = 'A token with a name much longer than any row is wide';
 const tagTypes = ['default', 'accent', 'warning', 'warningLight', 'positive', 'purple'] as const;
 
 export function SharedRowSection() {
@@ -31,14 +31,14 @@ export function SharedRowSection() {
         <Badge>ON SALE</Badge>
       </View>
       <List>
-        <ListCell label="Name">{longName}</ListCell>
+        <ListCell label="Name">{LONG_NAME}</ListCell>
         <ListCell label="Address" onPress={() => {}}>
           UQCc…9ZLD
         </ListCell>
       </List>
       <CellSection sectionStyle={styles.last}>
         <CellSectionItem icon="ic-key-28" onPress={() => {}}>
-          {longName}
+          {LONG_NAME}
         </CellSectionItem>
         <CellSectionItem
           indicator={
@@ -55,7 +55,7 @@ export function SharedRowSection() {
       </CellSection>
       <View>
         <ListHeader
-          title={longName}
+          title={LONG_NAME}
           rightContent={() => (
             <>
               <ListButton type="add" />
@@ -65,7 +65,7 @@ export function SharedRowSection() {
         />
         <TokenListItem name="Toncoin" balance="12.5 TON" icon={<TonIcon />} borderEnd={false} />
         <TokenListItem
-          name={longName}
+          name={LONG_NAME}
           balance="1,234,567,890,123,456.123456789 LONGEST"
           icon={<TonIcon />}
           borderStart={false}
@@ -73,7 +73,7 @@ export function SharedRowSection() {
       </View>
       <KitList indent={false}>
         <View style={styles.card}>
-          <ShowMore maxLines={2} text={`${longName}. `.repeat(4)} />
+          <ShowMore maxLines={2} text={`${LONG_NAME}. `.repeat(4)} />
         </View>
         <StatelessHighlight accessibilityLabel="Spoiler" onPress={() => setSpoiled(!isSpoiled)}>
           <View style={styles.card}>
