@@ -1,41 +1,16 @@
 import { createHash } from 'node:crypto';
-import type { Page, TestInfo } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { mnemonicNew } from '@ton/crypto';
-import type { WalletConfig } from '../src/wallet/model/wallet-config';
 import { expect, test } from './support/app';
+import { capture } from './support/capture';
 import { openPhraseForm, submitPhrase, wordInput } from './support/onboarding';
-import { createPasscode, passcodePrompt } from './support/passcode';
+import { createPasscode, enterPasscode, passcodePrompt } from './support/passcode';
+import { readNames, readStorage, readWallets } from './support/read-storage';
 import { makeWallet } from './support/stored-wallets';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 const walletTab = (page: Page) => page.getByRole('tab', { name: 'Wallet' });
-
-async function capture(page: Page, testInfo: TestInfo, name: string) {
-  // Lets sheets and pop-ups come to rest; nothing is checked after it.
-  await page.waitForTimeout(500);
-  await page.screenshot({ path: testInfo.outputPath(`${name}.png`), scale: 'css' });
-}
-
-/** All documents of the key-value storage. */
-const readStorage = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<string[]>((resolve) => {
-        const opening = indexedDB.open('verdane-storage');
-        opening.onsuccess = () => {
-          const reading = opening.result.transaction('items').objectStore('items').getAll();
-          reading.onsuccess = () => resolve(reading.result);
-        };
-      }),
-  );
-
-async function readWallets(page: Page): Promise<WalletConfig[]> {
-  const list = (await readStorage(page)).find((document) => document.includes('"selectedIdentifier"'));
-  return list ? JSON.parse(list).wallets : [];
-}
-
-const readNames = async (page: Page) => (await readWallets(page)).map(({ name }) => name);
 
 test('a newcomer creates a wallet, enables notifications, and has it after a restart', async ({
   page,
@@ -163,5 +138,76 @@ test.describe('in the light theme', () => {
     await page.evaluate(() => window.device.back());
     await expect(walletTab(page)).toBeVisible();
     expect(await readNames(page)).toEqual(['Wallet v5R1', 'Wallet v3R2']);
+  });
+});
+
+async function openAddWallet(page: Page) {
+  await page.getByRole('button', { name: /Switch wallet$/ }).click();
+  await button(page, 'Add Wallet').click();
+  await expect(heading(page, 'Add Wallet')).toBeVisible();
+}
+
+test.describe('beside a wallet', () => {
+  test.use({ stored: { wallets: [{}] } });
+
+  test('a second wallet is created under the same passcode, and gets a name and a look', async ({
+    page,
+  }, testInfo) => {
+    await openAddWallet(page);
+    await capture(page, testInfo, 'sheet');
+    await button(page, /^New Wallet/).click();
+    await enterPasscode(page);
+    await button(page, 'Later').click();
+
+    const name = page.getByLabel('Wallet Name');
+    await expect(name).toHaveValue('Wallet 2');
+    await name.fill('  ');
+    await expect(button(page, 'Save')).toBeDisabled();
+    await name.fill(' Savings ');
+    await page.getByRole('radio', { name: 'Light Blue' }).check();
+    await button(page, 'leaf').click();
+    await capture(page, testInfo, 'customize');
+    await button(page, 'Save').click();
+
+    await expect(button(page, /^Savings/)).toBeVisible();
+    expect(await readWallets(page)).toMatchObject([
+      { name: 'Wallet', color: 'SteelGray' },
+      { name: 'Savings', color: 'LightBlue', emoji: 'ic-leaf-32' },
+    ]);
+  });
+
+  test('imported versions join the vault after a refusal, and are named together', async ({
+    page,
+    localnet,
+  }) => {
+    const { mnemonic } = await makeWallet(localnet, { version: 'v5R1', ton: 1 });
+    await openAddWallet(page);
+    await button(page, /^Existing Wallet/).click();
+    await submitPhrase(page, mnemonic);
+    await expect(heading(page, 'Choose Wallets')).toBeVisible();
+    await button(page, 'Continue').click();
+    await expect(passcodePrompt(page)).toBeVisible();
+    await page.evaluate(() => window.device.back());
+    await expect(passcodePrompt(page)).toHaveCount(0);
+
+    await button(page, 'Continue').click();
+    await enterPasscode(page);
+    await button(page, 'Later').click();
+    await expect(page.getByLabel('Wallet Name')).toHaveValue('Wallet 2');
+    await page.getByLabel('Wallet Name').fill('Main');
+    await button(page, 'Save').click();
+    await expect.poll(() => readNames(page)).toEqual(['Wallet', 'Main v5R1', 'Main v4R2']);
+  });
+});
+
+test.describe('beside a watched account', () => {
+  test.use({ stored: { wallets: [{ type: 'WatchOnly' }] } });
+
+  test('the first wallet with a key gets a passcode', async ({ page }) => {
+    await openAddWallet(page);
+    await button(page, /^New Wallet/).click();
+    await createPasscode(page);
+    await button(page, 'Later').click();
+    await expect(heading(page, 'Customize your wallet')).toBeVisible();
   });
 });

@@ -3,6 +3,7 @@ import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';
+import { APP_NAME } from '@/utils/release';
 import { StepHeading } from '../StepHeading';
 import { unsubscribeDevice } from '../unsubscribeDevice';
 import { StartCover } from './StartCover';
@@ -27,7 +28,7 @@ export function StartScreen() {
         <StartCover />
       </View>
       <View style={styles.content}>
-        <StepHeading title="Verdane" caption={t('start_screen.caption')} />
+        <StepHeading title={APP_NAME} caption={t('start_screen.caption')} />
         <Spacer y={48} />
         <Button title={t('start_screen.create_wallet_button')} onPress={createWallet} />
         <Spacer y={16} />
