@@ -15,7 +15,10 @@ export const nativeLocaleNames = {
 
 export type LocaleTag = keyof typeof nativeLocaleNames;
 
-/** One table per language, in the order in which the languages are offered. */
+/** In the order of the settings. A language without a table shows the English texts. */
+export const offeredLocales = Object.keys(nativeLocaleNames) as LocaleTag[];
+
+/** One table per language. */
 export const translations: Partial<Record<LocaleTag, StringTable>> = { en };
 
 export const SupportedLocales = Object.keys(translations) as LocaleTag[];

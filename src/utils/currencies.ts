@@ -37,8 +37,7 @@ interface CurrencySymbol {
   side: 'start' | 'end';
 }
 
-/** A currency without an entry is written with its code. */
-export const FiatCurrencySymbolsConfig: Partial<Record<string, CurrencySymbol>> = {
+const symbols = {
   ton: { symbol: 'TON', side: 'end' },
   usd: { symbol: '$', side: 'start' },
   eur: { symbol: '€', side: 'start' },
@@ -64,7 +63,15 @@ export const FiatCurrencySymbolsConfig: Partial<Record<string, CurrencySymbol>> 
   ils: { symbol: '₪', side: 'end' },
   gel: { symbol: '₾', side: 'end' },
   vnd: { symbol: '₫', side: 'end' },
-};
+} satisfies Partial<Record<WalletCurrency, CurrencySymbol>>;
+
+/** A currency without an entry is written with its code. */
+export const FiatCurrencySymbolsConfig: Partial<Record<string, CurrencySymbol>> = symbols;
+
+export type OfferedCurrency = keyof typeof symbols;
+
+/** What the settings offer, in their order. */
+export const offeredCurrencies = Object.keys(symbols) as OfferedCurrency[];
 
 /** Amounts that are no jettons; the locked and restricted ones belong to lockup wallets. */
 export const CryptoCurrencies = {

@@ -11,6 +11,7 @@ export const general = {
     hide_amounts: '%{amount} in total. Hide amounts',
     more: 'More',
     next: 'Next',
+    not_backed_up: 'Not backed up',
     passcode_progress: '%{entered} of %{length} digits entered',
     passcode_wrong: 'Wrong passcode',
     pause: 'Pause',

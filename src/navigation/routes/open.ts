@@ -22,6 +22,10 @@ export function openAccessConfirmation(withoutBiometryOnOpen?: boolean, walletId
   navigate(AppStackRouteNames.AccessConfirmation, { withoutBiometryOnOpen, walletIdentifier });
 }
 
+export function openAppearance(params?: Routes['APPEARANCE']) {
+  push('APPEARANCE', params);
+}
+
 export function openBuyFiat(currency: string, methodId: string) {
   navigate(AppStackRouteNames.BuyFiat, { currency, methodId });
 }

@@ -7,6 +7,7 @@ import { useHaveNfts } from './useHaveNfts';
 
 declare module '@/utils/routes' {
   interface Routes {
+    APPEARANCE: { selectedAccentNFTAddress?: string };
     Collectibles: undefined;
     Vouchers: undefined;
     NFTItemDetails: { keyPair: { address: string; currency?: string } };
@@ -36,6 +37,7 @@ export const collectiblesFeature: Feature = {
     RenewAllDomains: { component: PlaceholderScreen },
   },
   sheets: {
+    APPEARANCE: { component: PlaceholderSheet },
     '/burn-vouchers': { component: PlaceholderSheet },
   },
   tasks: { MainStack: [useDiamondsChecker] },

@@ -1,4 +1,5 @@
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { StackParams } from '@/utils/routes';
@@ -30,11 +31,11 @@ export const settingsFeature: Feature = {
       AddressUpdateInfo: { component: PlaceholderScreen },
     },
     SettingsStack: {
-      Settings: { component: PlaceholderScreen },
+      Settings: { component: late(() => import('./Settings/Settings'), 'Settings', { prefetch: true }) },
       LegalDocuments: { component: PlaceholderScreen },
       FontLicense: { component: PlaceholderScreen },
-      ChooseCurrency: { component: PlaceholderScreen },
-      Language: { component: PlaceholderScreen },
+      ChooseCurrency: { component: late(() => import('./ChooseCurrencyScreen'), 'ChooseCurrencyScreen') },
+      Language: { component: late(() => import('./SelectLanguage'), 'SelectLanguage') },
     },
   },
   sheets: {

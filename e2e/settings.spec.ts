@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/app';
+import { capture } from './support/capture';
+import { enterPasscode } from './support/passcode';
+import { readNames } from './support/read-storage';
+import { openSettings } from './support/settings';
+
+const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
+
+test.describe('with a wallet', () => {
+  test.use({ stored: { wallets: [{ gifts: true, version: 'v5R1', isSetUp: true }] } });
+
+  test('another currency shows at once, and stays', async ({ page }, testInfo) => {
+    await openSettings(page);
+    await expect(row(page, 'Tokens')).toBeVisible();
+    await capture(page, testInfo, 'settings');
+    await row(page, /Currency\s*USD/).click();
+    await expect(page.getByRole('radio')).toHaveCount(25);
+    await page.getByRole('radio', { name: /^EUR/ }).check();
+    await capture(page, testInfo, 'currencies');
+    await goBack(page);
+    await expect(row(page, /Currency\s*EUR/)).toBeVisible();
+    await goBack(page);
+
+    await expect(row(page, /^USD₮.*€/)).toBeVisible();
+    await expect(page.getByText('$')).toHaveCount(0);
+    await page.reload();
+    await expect(row(page, /^Toncoin.*€/)).toBeVisible();
+  });
+
+  test('theme, search engine and language survive the restart', async ({ page }, testInfo) => {
+    await openSettings(page);
+    await row(page, /Theme\s*Deep Blue/).click();
+    await capture(page, testInfo, 'themes');
+    await page.getByRole('menuitem', { name: 'Light' }).click();
+    await row(page, /Search\s*DuckDuckGo/).click();
+    await page.getByRole('menuitem', { name: 'Google' }).click();
+    await expect(row(page, /Search\s*Google/)).toBeVisible();
+    await row(page, /Language\s*English/).click();
+    await expect(page.getByRole('radio', { name: /^System/ })).toBeChecked();
+    await capture(page, testInfo, 'languages');
+    await Promise.all([page.waitForEvent('load'), page.getByRole('radio', { name: /^Spanish/ }).click()]);
+
+    await openSettings(page);
+    for (const name of [/Theme\s*Light/, /Search\s*Google/, /Language\s*Español/]) {
+      await expect(row(page, name)).toBeVisible();
+    }
+    await page.getByText(/^Version /).scrollIntoViewIfNeeded();
+    await capture(page, testInfo, 'footer');
+    await page.getByText(/^Version /).click({ clickCount: 5 });
+    await expect(page.getByText(/^Dev\s?Menu$/i)).toBeVisible();
+  });
+
+  test('a v4R2 copy of the wallet is added and pointed out', async ({ page }) => {
+    await openSettings(page);
+    await row(page, 'Wallet v4R2').click();
+    await enterPasscode(page);
+    await expect(row(page, 'Add Wallet')).toBeVisible();
+    expect(await readNames(page)).toEqual(['Wallet', 'Wallet v4R2']);
+  });
+});
+
+test.describe('with a watched account, on iOS', () => {
+  test.use({
+    device: 'os=ios',
+    stored: { wallets: [{ type: 'WatchOnly', name: 'Whale' }, { name: 'Mine' }] },
+  });
+
+  test('links open outside, the language is the system’s, and the account can be removed', async ({
+    page,
+  }, testInfo) => {
+    await openSettings(page);
+    await row(page, 'Rate Verdane').click();
+    expect(await page.evaluate(() => window.device.opened)).toEqual([
+      expect.stringContaining('apps.apple.com'),
+    ]);
+    await row(page, 'Language').click();
+    await expect(page.getByText('To change the language of the app')).toBeVisible();
+    await row(page, 'Cancel').click();
+
+    await row(page, 'Delete Watch Account').click();
+    await capture(page, testInfo, 'removal');
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    await expect(row(page, /^Mine/)).toBeVisible();
+    expect(await readNames(page)).toEqual(['Mine']);
+  });
+});
