@@ -106,6 +106,29 @@ test.describe('with a funded wallet', () => {
     expect(await page.evaluate(() => window.device.copied)).toContain(wallet.friendly);
   });
 
+  test('notices tell of the new address format and of an expiring domain', async ({ page }, testInfo) => {
+    await page.route('**/keys/all*', async (route) => {
+      const reply = await (await route.fetch()).json();
+      reply.mainnet.flags.address_style_notice = true;
+      await route.fulfill({ json: reply });
+    });
+    const domain = {
+      name: 'alice.ton',
+      expiring_at: Date.now() / 1000 + 10.5 * 86_400,
+      dns_item: { address: `0:${'1'.repeat(64)}` },
+    };
+    await page.route('**/dns/expiring*', (route) => route.fulfill({ json: { items: [domain] } }));
+    await page.reload();
+
+    await expect(button(page, /^alice\.ton expires in\s10\sdays/)).toBeVisible();
+    const notice = page.getByText('Address Update: EQ » UQ');
+    await expect(notice).toBeVisible();
+    await expect(page.getByText('Local network', { exact: true })).toBeVisible();
+    await shoot(page, testInfo, 'notices');
+    await button(page, 'Close').first().click();
+    await expect(notice).toHaveCount(0);
+  });
+
   test('one of everything has its row', async ({ page, localnet, wallet }, testInfo) => {
     await page.setViewportSize({ width: 390, height: 1700 });
     await localnet.enrich(wallet.address);
@@ -133,16 +156,20 @@ test.describe('with a funded wallet', () => {
     await seedInBulk(localnet.chains.mainnet, wallet.address, { tokens: 500, collectibles: 1000, events: 0 });
     await page.reload();
     const rowAt = (y: number) =>
-      page.evaluate((top) => document.elementFromPoint(195, top)?.closest('button')?.textContent ?? '', y);
+      page.evaluate(
+        (top) =>
+          document.elementsFromPoint(195, top).find(({ tagName }) => tagName === 'BUTTON')?.textContent ?? '',
+        y,
+      );
     await expect(button(page, /^TK\d/).first()).toBeVisible();
     await page.mouse.move(195, 500);
 
     const seen = new Set<string>();
-    for (let step = 0; step < 20; step++) {
-      await page.mouse.wheel(0, 1500);
-      await expect.poll(async () => (await rowAt(400)) && !seen.has(await rowAt(400))).toBe(true);
+    for (let step = 0; step < 10; step++) {
+      await page.mouse.wheel(0, 3000);
+      await expect.poll(() => rowAt(400).then((row) => row.startsWith('TK') && !seen.has(row))).toBe(true);
       seen.add(await rowAt(400));
-      for (const y of [100, 740]) await expect.poll(() => rowAt(y)).not.toBe('');
+      for (const y of [100, 740]) await expect.poll(() => rowAt(y)).toMatch(/^TK/);
     }
     expect(await page.getByRole('button').count()).toBeLessThan(60);
     await shoot(page, testInfo, 'far-down');
@@ -216,6 +243,17 @@ test.describe('with a backed-up wallet that is not set up', () => {
     for (const digit of PASSCODE) await page.getByRole('button', { name: digit, exact: true }).click();
     await expect(page.getByText('Finish setting up')).toHaveCount(0);
     await expect(toncoin(page)).toBeInViewport();
+  });
+
+  test('where the system denies notifications, their switch leads to its settings', async ({ page }) => {
+    await expect(total(page)).toBeVisible();
+    await page.evaluate(() => {
+      window.device.pushPermission.current = 'denied';
+    });
+    await page.reload();
+    await expect(total(page)).toBeVisible();
+    await page.getByRole('switch', { name: 'Enable transaction notifications' }).click();
+    await expect.poll(() => page.evaluate(() => window.device.opened)).toEqual(['app-settings:']);
   });
 
   test('a long press on the tab opens the switcher', async ({ page }) => {
