@@ -60,9 +60,8 @@ export function SkeletonLine({
 export function SkeletonLineOpacityAnimation({ width = 80, height = 20, style }: BarProps) {
   const { opacityAnimation } = useSkeletonAnimation();
   const pulse = useAnimatedStyle(() => ({ opacity: 0.32 + 0.08 * opacityAnimation.get() }));
-  return (
-    <Animated.View style={[animated.pulsing, { width, height: ns(height) }, pulse, Steezy.useStyle(style)]} />
-  );
+  const look = Steezy.useStyle([styles.pulsing, { width, height: ns(height) }, style]);
+  return <Animated.View style={[look, pulse]} />;
 }
 
 const rows = [40, 76, 40].map((titleWidth, position) => ({ titleWidth, position }));
@@ -70,8 +69,8 @@ const rows = [40, 76, 40].map((titleWidth, position) => ({ titleWidth, position 
 export function SkeletonList() {
   return (
     <View style={styles.list} role="progressbar" aria-label={t('loading')}>
-      <View style={styles.header} />
-      <View style={styles.card}>
+      <View style={[styles.ground, styles.header]} />
+      <View style={[styles.ground, styles.card]}>
         {rows.map(({ titleWidth, position }) => (
           <Fragment key={position}>
             {position > 0 && <View style={styles.separator} />}
@@ -91,21 +90,20 @@ export function SkeletonList() {
 
 export const Skeleton = { Line: SkeletonLine, LineOpacity: SkeletonLineOpacityAnimation, List: SkeletonList };
 
-const ground = { backgroundColor: '#1D2633', opacity: 0.32 };
-
-const styles = Steezy.create({
+const styles = Steezy.create(({ colors }) => ({
   line: { backgroundColor: 'rgba(46, 56, 71, 0.44)', borderRadius: 6, overflow: 'hidden' },
   list: { margin: 16 },
-  header: { ...ground, width: 64, height: 28, borderRadius: ns(14), marginTop: 10, marginBottom: 18 },
-  card: { ...ground, height: 228, borderRadius: ns(16), paddingLeft: 16 },
+  header: { width: 64, height: 28, borderRadius: ns(14), marginTop: 10, marginBottom: 18 },
+  card: { height: 228, borderRadius: ns(16), paddingLeft: 16 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16 },
   circle: { borderRadius: 22, marginRight: 16 },
   title: { borderRadius: ns(9), marginBottom: 4 },
   subtitle: { borderRadius: ns(9) },
-  separator: { borderTopWidth: 1, borderColor: 'rgba(79, 90, 112, 0.24)' },
-});
+  separator: { borderTopWidth: 1, borderColor: colors.separatorCommon },
+  pulsing: { backgroundColor: colors.backgroundContentTint, borderRadius: 6 },
+  ground: { backgroundColor: colors.backgroundContent, opacity: 0.32 },
+}));
 
 const animated = StyleSheet.create({
   band: { width: BAND_WIDTH, height: '100%', borderRadius: 6, overflow: 'hidden' },
-  pulsing: { backgroundColor: '#2E3847', borderRadius: 6 },
 });
