@@ -34,6 +34,9 @@ export const tronRelayDomain = { name: 'Verdane', version: '1', salt: 'Verdane T
 /** Our own staking pools, by raw address. They show our logo. */
 export const ownStakingPools: readonly string[] = [];
 
+/** Receives the referral share of the app's swaps, unless the boot service names another address. */
+export const SWAP_REFERRAL_ADDRESS = '0:6c8eef549f003f4f421d009aede507e3f7535667b639e98fd09b55c8fc0e23cb';
+
 const INDEXER = 'https://indexer.skyvane.example';
 const TESTNET_INDEXER = 'https://testnet.skyvane.example';
 const EXPLORER = 'https://chainlook.example';

@@ -1,5 +1,5 @@
 import { asPlainAmount } from '@/utils/amounts/amount';
-import { endpoints } from '@/utils/release';
+import { endpoints, SWAP_REFERRAL_ADDRESS } from '@/utils/release';
 import { WalletContractVersion } from '../model/contract-version';
 
 /** What holds on both networks until the boot service or the device says otherwise. */
@@ -42,7 +42,7 @@ export const defaultConfig = {
   jusdt_jetton_master: '0:729c13b6df2c07cbf0a06ab63d34af454f3d320ec1bcd8fb5c6d24d0806a17c2',
   notcoin_jetton_master: '0:2f956143c461769579baef2e32cc2d7bc18283f40d20bb03e432cd603ac33ffc',
   notcoin_nft_collection: '0:e6923eb901bfe6d1a65a5bc2292b0e2462a220213c3f1d1b2d60491543a34860',
-  swaps_referral_address: '0:6c8eef549f003f4f421d009aede507e3f7535667b639e98fd09b55c8fc0e23cb',
+  swaps_referral_address: SWAP_REFERRAL_ADDRESS,
 };
 
 /** What only the boot service or the device can give. */
