@@ -1,0 +1,55 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { ChartPeriod, useChartData, usePreloadChart } from './chart-data';
+
+const mockGetChartRates = jest.fn();
+
+jest.mock('@/wallet/vd', () => ({
+  vd: {
+    wallet: { skyvane: { rates: { getChartRates: (query: object) => mockGetChartRates(query) } } },
+    tonPrice: { state: { data: { currency: 'usd' } } },
+  },
+}));
+
+const { ONE_DAY, ONE_MONTH } = ChartPeriod;
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const render = (token: string) =>
+  renderHook(
+    ({ currency, period }: { currency: string; period: ChartPeriod }) =>
+      useChartData(token, currency, period),
+    { initialProps: { currency: 'usd', period: ONE_DAY } },
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: 1_700_000_000_000 });
+  mockGetChartRates.mockReset().mockResolvedValue({ points: [[1, 2]] });
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('the prefetched chart shows at once, is refetched every minute, and outlives a failure', async () => {
+  await renderHook(usePreloadChart);
+  const { result, unmount } = await render('ton');
+  expect(result.current.data?.points).toEqual([[1, 2]]);
+  expect(mockGetChartRates.mock.calls).toEqual([
+    [{ token: 'ton', currency: 'usd', start_date: 1_699_913_600, end_date: 1_700_000_000 }],
+  ]);
+
+  mockGetChartRates.mockRejectedValue(new Error('Network Error'));
+  await pass(60_000);
+  expect(result.current).toMatchObject({ data: { points: [[1, 2]] }, isError: true, isFetching: false });
+
+  await unmount();
+  await pass(180_000);
+  expect(mockGetChartRates).toHaveBeenCalledTimes(2);
+});
+
+test('the old chart stands in for another period, but never for another currency', async () => {
+  const { result, rerender } = await render('jetton');
+  mockGetChartRates.mockReturnValue(new Promise(() => {}));
+
+  await rerender({ currency: 'usd', period: ONE_MONTH });
+  expect(result.current).toMatchObject({ data: { period: ONE_DAY }, isFetching: true });
+
+  await rerender({ currency: 'eur', period: ONE_DAY });
+  expect(result.current.data).toBeUndefined();
+});
