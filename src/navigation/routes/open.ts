@@ -3,6 +3,7 @@ import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/throttle';
 import { getCurrentRouteName } from '../container';
 import { navigate, push, replace, reset } from '../helpers';
+import { navigation } from '../navigation';
 import {
   ActivityStackRouteNames,
   AddWatchOnlyStackRouteNames,
@@ -104,6 +105,14 @@ export function openNotificationsScreen() {
   navigate(ActivityStackRouteNames.NotificationsActivity);
 }
 
+export function openReceiveInscriptionModal(inscription: Routes['ReceiveInscription']) {
+  navigation.push(AppStackRouteNames.ReceiveInscription, inscription);
+}
+
+export function openReceiveJettonModal(jettonAddress: string) {
+  navigation.push('/receive/jetton/', { jettonAddress });
+}
+
 export function openRefillBatteryModal() {
   push(AppStackRouteNames.RefillBattery);
 }
@@ -160,6 +169,10 @@ export function openCustomizeNewWallets(identifiers: string[]) {
 
 export function openSubscriptions() {
   navigate(MainStackRouteNames.Subscriptions);
+}
+
+export function openSuspiciousNFTDetails(params: Routes['/suspicious-nft']) {
+  navigation.push('/suspicious-nft', params);
 }
 
 export function openTonInscription(inscription: Routes['Inscription']) {

@@ -1,8 +1,10 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import { useDiamondsChecker } from '@/shared/diamonds/useDiamondsChecker';
+import type { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
 import { useHaveNfts } from './useHaveNfts';
 
 declare module '@/utils/routes' {
@@ -14,6 +16,10 @@ declare module '@/utils/routes' {
     NFTSend: { nftAddress: string };
     RenewAllDomains: undefined;
     '/burn-vouchers': { max?: boolean };
+    '/suspicious-nft': {
+      handleNewApproveStatus(status: TokenApprovalStatus): () => void;
+      isApprovedNow: boolean;
+    };
   }
 }
 
@@ -39,6 +45,9 @@ export const collectiblesFeature: Feature = {
   sheets: {
     APPEARANCE: { component: PlaceholderSheet },
     '/burn-vouchers': { component: PlaceholderSheet },
+    '/suspicious-nft': {
+      component: late(() => import('./SuspiciousNFTDetailsModal'), 'SuspiciousNFTDetailsModal'),
+    },
   },
   tasks: { MainStack: [useDiamondsChecker] },
 };

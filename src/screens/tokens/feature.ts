@@ -1,6 +1,8 @@
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { NftItem } from '@/wallet/indexer/replies/nfts';
+import { usePreloadChart } from './Chart/chart-data';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -9,23 +11,27 @@ declare module '@/utils/routes' {
     Inscription: { ticker: string; type: string };
     ManageTokens: { initialTab?: 'tokens' | 'collectibles' | 'inscriptions' };
     ReceiveInscription: { ticker: string; type: string };
-    TokenDetails: { jetton?: object; nft?: object | string };
+    TokenDetails: { jetton?: { address: string; name: string; image?: string }; nft?: NftItem | string };
   }
 }
+
+// One script for all: what two late scripts share, like the chart, would load before the first screen.
+const load = () => import('./screens');
 
 export const tokensFeature: Feature = {
   screens: {
     MainStack: {
-      Wallet: { component: PlaceholderScreen },
-      Jetton: { component: PlaceholderScreen },
-      Inscription: { component: PlaceholderScreen },
-      ManageTokens: { component: PlaceholderScreen, options: { gestureEnabled: false } },
+      Wallet: { component: late(load, 'ToncoinScreen', { prefetch: true }) },
+      Jetton: { component: late(load, 'Jetton') },
+      Inscription: { component: late(load, 'InscriptionScreen') },
+      ManageTokens: { component: late(load, 'ManageTokens'), options: { gestureEnabled: false } },
     },
   },
   pages: {
     ReceiveInscription: { component: PlaceholderScreen },
   },
   sheets: {
-    TokenDetails: { component: PlaceholderSheet },
+    TokenDetails: { component: late(load, 'TokenDetails') },
   },
+  tasks: { Tabs: [usePreloadChart] },
 };

@@ -1,0 +1,102 @@
+import { t } from '@/i18n/translator';
+import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import { fromNano } from '@/utils/amounts/units';
+import { Address } from '@/wallet/address/Address';
+import type { Inscription } from '@/wallet/indexer/replies/jettons';
+import { TrustType } from '@/wallet/indexer/words';
+import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
+import { TokenApprovalType } from '@/wallet/managers/TokenApprovalManager';
+import { getInscriptionKey } from '@/wallet/managers/token-visibility';
+import { formatTokenAmount, isMarkedUnverified } from '../jetton-facts';
+
+export enum ImageType {
+  ROUND = 'round',
+  SQUARE = 'square',
+}
+
+/** The indexer's verdict on an item. */
+export type ApprovalVerification = 'whitelist' | 'none' | 'blacklist';
+
+export interface ApproveTokenParams {
+  type: TokenApprovalType;
+  /** The key of the user's verdict. */
+  tokenIdentifier: string;
+  verification?: ApprovalVerification;
+  name?: string;
+  image?: string;
+  imageType?: ImageType;
+}
+
+/** A jetton, an inscription, a collection or an NFT without one: whatever takes one verdict. */
+export interface Entry {
+  title?: string;
+  subtitle: string;
+  /** The subtitle is a warning. */
+  isUnverified?: boolean;
+  token: ApproveTokenParams;
+}
+
+export function toJettonEntry(jetton: JettonBalanceModel): Entry {
+  const { name, symbol, image } = jetton.metadata;
+  const isUnverified = isMarkedUnverified(jetton);
+  return {
+    title: name,
+    subtitle: isUnverified ? t('approval.unverified_token') : formatTokenAmount(jetton.balance, symbol),
+    isUnverified,
+    token: {
+      type: TokenApprovalType.Token,
+      tokenIdentifier: jetton.jettonAddress,
+      verification: jetton.verification,
+      name,
+      image,
+    },
+  };
+}
+
+export function toInscriptionEntry(inscription: Inscription): Entry {
+  const { ticker, balance, decimals } = inscription;
+  return {
+    title: ticker,
+    subtitle: formatTokenAmount(fromNano(balance, decimals), ticker),
+    token: {
+      type: TokenApprovalType.Inscription,
+      tokenIdentifier: getInscriptionKey(inscription),
+      name: ticker,
+    },
+  };
+}
+
+type NftGroup = OldNftItem & { count: number };
+
+/** The first item of each collection stands for all of them; an item without a collection is a group of its own. */
+export function groupByCollection(nfts: readonly OldNftItem[]): NftGroup[] {
+  const groups = new Map<string, NftGroup>();
+  for (const nft of nfts) {
+    const key = nft.collection?.address ?? nft.address;
+    const group = groups.get(key) ?? { ...nft, count: 0 };
+    group.count += 1;
+    groups.set(key, group);
+  }
+  return [...groups.values()];
+}
+
+const verificationByTrust: Partial<Record<TrustType, ApprovalVerification>> = {
+  [TrustType.Whitelist]: 'whitelist',
+  [TrustType.None]: 'none',
+  [TrustType.Blacklist]: 'blacklist',
+};
+
+export function toNftEntry({ address, name, collection, count, trust, content }: NftGroup): Entry {
+  return {
+    title: collection ? collection.name || t('nft_unnamed_collection') : name,
+    subtitle: collection ? t('approval.token_count', { count }) : t('approval.single_token'),
+    token: {
+      type: collection ? TokenApprovalType.Collection : TokenApprovalType.Token,
+      tokenIdentifier: Address.parse(collection?.address ?? address).toRaw(),
+      verification: verificationByTrust[trust],
+      name: collection?.name,
+      image: content.image.baseUrl,
+      imageType: ImageType.SQUARE,
+    },
+  };
+}

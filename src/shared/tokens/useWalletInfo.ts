@@ -1,0 +1,11 @@
+import { CryptoCurrencies } from '@/utils/currencies';
+import { useBalancesState } from '@/wallet/hooks';
+import { useFiatValue } from './useTokenPrice';
+
+/** The Toncoin that the current wallet can spend, and its worth. Until `isLoaded` the amount is a placeholder. */
+export function useWalletInfo() {
+  const ton = useBalancesState((balances) => balances.ton);
+  const isLoaded = useBalancesState((balances) => balances.isLoaded);
+  const tokenPrice = useFiatValue(CryptoCurrencies.Ton, ton);
+  return { amount: tokenPrice.amount, tokenPrice, isLoaded };
+}
