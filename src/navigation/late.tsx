@@ -1,5 +1,6 @@
 import { Loader, Modal, Steezy, useModalBehavior, View } from '@verdane/uikit';
-import { type ComponentType, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import type { CheckedProps } from './route-tree';
 
 /** Most scripts arrive sooner, and then no loading sheet flashes. */

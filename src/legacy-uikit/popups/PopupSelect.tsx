@@ -1,14 +1,5 @@
 import { Steezy, useBottomTabBarHeight, View } from '@verdane/uikit';
-import {
-  cloneElement,
-  memo,
-  type ReactElement,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
+import { cloneElement, memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
 import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -17,6 +8,7 @@ import { PortalOrigin } from '@/platform/portal';
 import { TopLayer } from '@/platform/top-layer';
 import { triggerSelection } from '@/utils/haptics';
 import { deviceWidth, isAndroid, ns } from '@/utils/scaling';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { Highlight } from '../Highlight';
 import { Icon } from '../icons/Icon';
 import type { LegacyIconNames } from '../icons/icons';

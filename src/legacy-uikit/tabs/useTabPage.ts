@@ -1,9 +1,10 @@
 import { type ScrollContainer, scrollTo, useScrollToTop } from '@verdane/uikit';
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { isAndroid } from '@/utils/scaling';
 import { throttleLatest } from '@/utils/throttleLatest';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useScrollHandler } from '../scroll/useScrollHandler';
 import { useTabCtx } from './TabsContainer';
 import { useCurrentTab } from './TabsPagerView';

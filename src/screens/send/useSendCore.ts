@@ -1,6 +1,7 @@
 import { Toast } from '@verdane/uikit';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { toError } from '@/utils/toError';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import type { Wallet } from '@/wallet/Wallet';
 import { type FeeQuote, toFeeQuote, unknownFee } from './fee-quote';

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { toAmountValue, zeroAmount } from '@/shared/AmountInput/useAmountField';
 import { canDecrypt, isLoaded } from '@/shared/recipient/comment-rules';
 import type { RecipientAccountInfo } from '@/shared/recipient/types';
 import { useRecipient } from '@/shared/recipient/useRecipient';
 import { CryptoCurrencies } from '@/utils/currencies';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import type { Wallet } from '@/wallet/Wallet';
 import type { SendRouteParams } from './feature';

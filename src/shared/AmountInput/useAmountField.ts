@@ -1,9 +1,10 @@
-import { type Dispatch, type SetStateAction, useEffect, useEffectEvent, useState } from 'react';
+import { type Dispatch, type SetStateAction, useEffect, useState } from 'react';
 import { asPlainAmount, type PlainAmount, type TypedAmount } from '@/utils/amounts/amount';
 import { cryptoToFiat, fiatToCrypto, trimZeroDecimals } from '@/utils/amounts/currency';
 import { toTypedAmount } from '@/utils/amounts/input';
 import { getNumberFormat } from '@/utils/amounts/number-format';
 import { formatAmount } from '@/utils/amounts/shorten';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 /** The amount that a flow holds while the user enters it. */
 export interface AmountValue {

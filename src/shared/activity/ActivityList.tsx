@@ -11,8 +11,9 @@ import {
   Text,
   View,
 } from '@verdane/uikit';
-import { memo, type ReactElement, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { memo, type ReactElement, useEffect, useMemo, useState } from 'react';
 import { formatTransactionsGroupDate } from '@/i18n/transaction-dates';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import type { ActivityAction, ActivitySection } from '@/wallet/activity/types';
 import { getEntryKey, getEntryType, isSection, type ListEntry, toEntries } from './list-entries';
 import { ActionListItemByType } from './rows/ActionListItemByType';

@@ -1,5 +1,5 @@
 import { Steezy, Toast, TouchableOpacity, View } from '@verdane/uikit';
-import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { memo, type RefObject, useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Input } from '@/legacy-uikit/Input/Input';
 import { Icon } from '@/legacy-uikit/icons/Icon';
@@ -7,11 +7,16 @@ import { Loader } from '@/legacy-uikit/Loader';
 import { SText, Text } from '@/legacy-uikit/Text';
 import { TransitionOpacity } from '@/legacy-uikit/TransitionOpacity';
 import { openScanQR } from '@/navigation/routes/open';
+import { isAndroid, ns } from '@/utils/scaling';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { Address } from '@/wallet/address/Address';
+import type { WordHintsPopupRef } from '../WordHintsPopup/WordHintsPopup';
 import { LOOKUP_DEBOUNCE_MS } from './domain-lookup';
 import { isLinkToInvalidAddress } from './transfer-link';
 import type { SendRecipient } from './types';
 import { useStepFocus } from './useStepFocus';
+
+const INPUT_HEIGHT = ns(56);
 
 type ShownRecipient = Omit<SendRecipient, 'blockchain'>;
 
@@ -23,6 +28,9 @@ interface AddressInputProps {
   editable: boolean;
   shouldFocus: boolean;
   error?: boolean;
+  /** Offers names while the user types. */
+  wordHintsRef?: RefObject<WordHintsPopupRef | null>;
+  /** The return key, unless it takes a hint. */
   onSubmit?(): void;
 }
 
@@ -47,7 +55,7 @@ function useIsSettled(text: string) {
 
 /** The field for a recipient. Its host reads the text; the field shows the outcome. */
 export const AddressInput = memo(function AddressInput(props: AddressInputProps) {
-  const { recipient, updateRecipient, dnsLoading, editable } = props;
+  const { recipient, updateRecipient, dnsLoading, editable, wordHintsRef: hints } = props;
   const field = useStepFocus(props.shouldFocus);
   const [text, setText] = useState(recipient ? getTitle(recipient) : '');
   const isSettled = useIsSettled(text);
@@ -55,15 +63,36 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
   const isNamed = recipient && (recipient.name || recipient.domain);
 
   const showRecipient = useEffectEvent((shown: ShownRecipient | null) => {
-    if (shown) setText(getTitle(shown));
-    else if (!field.current?.isFocused()) setText('');
+    if (shown) {
+      setText(getTitle(shown));
+      hints?.current?.clear();
+    } else if (!field.current?.isFocused()) {
+      setText('');
+    }
   });
   useEffect(() => showRecipient(recipient), [recipient]);
 
+  const searchHints = (query: string) =>
+    hints?.current?.search({
+      input: 0,
+      query,
+      offsetTop: INPUT_HEIGHT + (isAndroid ? 20 : 16),
+      offsetLeft: ns(16),
+      onItemPress: updateRecipient,
+    });
+
   const handleChange = (entered: string) => {
     if (!editable) return;
-    updateRecipient(entered.trim());
-    setText(entered.trim());
+    const trimmed = entered.trim();
+    updateRecipient(trimmed);
+    setText(trimmed);
+    searchHints(trimmed);
+  };
+
+  const handleSubmit = () => {
+    const [hint] = hints?.current?.getCurrentSuggests() ?? [];
+    if (hint) updateRecipient(hint);
+    else props.onSubmit?.();
   };
 
   const handleScan = (code: string) => {
@@ -79,7 +108,9 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
         label={t('send_address_placeholder')}
         value={text}
         onChangeText={handleChange}
-        onSubmitEditing={props.onSubmit}
+        onSubmitEditing={handleSubmit}
+        onFocus={() => searchHints(text)}
+        onBlur={() => hints?.current?.clear()}
         editable={editable}
         isFailed={isFailed}
         multiline
@@ -124,7 +155,7 @@ const styles = Steezy.create({
   scan: { justifyContent: 'center', paddingLeft: 8, paddingRight: 14 },
   line: {
     position: 'absolute',
-    top: 28,
+    top: 27.5,
     left: 16,
     right: 44,
     height: 24,

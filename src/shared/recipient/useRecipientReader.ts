@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { followFavorites, type RecipientForm, RecipientReader } from './RecipientReader';
 import type { SendRecipient } from './types';
 

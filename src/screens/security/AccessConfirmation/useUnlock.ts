@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@verdane/uikit';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { PASSCODE_LENGTH, type PinCodeRef } from '@/shared/passcode/PinCode';
 import { CHECK_DELAY_MS, reportCheckFailure, SUCCESS_DELAY_MS } from '@/shared/passcode/passcode-check';
 import { usePendingSteps, type Wait } from '@/shared/passcode/usePendingSteps';
 import { Toast, ToastSize } from '@/store/toast';
 import { delay } from '@/utils/delay';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import { NoVaultError } from '@/wallet/vault/errors';

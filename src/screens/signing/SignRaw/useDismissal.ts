@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 /**
  * Calls `onDismiss` once the sheet has gone, but not before the task given to the returned function has ended. A caller

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { BlurEvent, FocusEvent } from 'react-native';
 import { clipboard } from '@/platform/clipboard';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import type { TextInputRef } from './TextInput';
 import { type InputProps, InputState } from './types';
 

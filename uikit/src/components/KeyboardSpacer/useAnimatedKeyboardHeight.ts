@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useAnimatedStyle, useDerivedValue, useSharedValue } from 'react-native-reanimated';
 import { keyboard } from '@/platform/keyboard';
 import type { KeyboardShowing } from '@/platform/keyboard/types';
 import { isAndroid } from '@/utils/scaling';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 
 export interface KeyboardHeightOptions {
   /** False leaves the height at 0 on Android; the app's window doesn't shrink for the keyboard there either. */

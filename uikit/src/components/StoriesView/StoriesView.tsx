@@ -1,6 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { systemBars } from '@/platform/system-bars';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { corners } from '../../steezy/corners';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Modal } from '../Modal/Modal';

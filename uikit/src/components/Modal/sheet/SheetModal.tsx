@@ -1,5 +1,5 @@
 import BottomSheet, { type BottomSheetBackgroundProps } from '@gorhom/bottom-sheet';
-import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   ReduceMotion,
@@ -11,6 +11,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { unscrollable } from '@/platform/clipping';
 import { isIOS } from '@/utils/scaling';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { useMergeRefs } from '../../../utils/merge-refs';
