@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@verdane/uikit';
 import {
   Children,
   createContext,
@@ -5,6 +6,7 @@ import {
   memo,
   type ReactNode,
   type Ref,
+  useCallback,
   useContext,
   useEffect,
   useImperativeHandle,
@@ -87,15 +89,17 @@ function StepViewComponent<Id extends StepId>(props: StepViewProps<Id>) {
     onChangeStep?.(id, index);
   }, [id, index, onChangeStep]);
 
-  // Subscribes on a step change only, so that a sheet opened over the step is asked first.
+  // A sheet or screen that covers the steps gets the button. So does a pop-up, which subscribes later.
   const backId = useBackHandler && canGoBack ? ids[index - 1] : undefined;
-  useEffect(() => {
-    if (backId === undefined) return;
-    return backButton.subscribe(() => {
-      go(backId);
-      return true;
-    });
-  }, [backId]);
+  useFocusEffect(
+    useCallback(() => {
+      if (backId === undefined) return;
+      return backButton.subscribe(() => {
+        go(backId);
+        return true;
+      });
+    }, [backId]),
+  );
 
   const { swipe, rowStyle } = useStepSlide({
     index,

@@ -24,9 +24,9 @@ function useMountEffect(effect: EffectCallback) {
   useEffect(effect, [effect]);
 }
 
-export const screenFocusPort = createPort<(effect: () => undefined) => void>('screenFocus', useMountEffect);
+export const screenFocusPort = createPort<(effect: EffectCallback) => void>('screenFocus', useMountEffect);
 
 /** Runs the effect whenever the calling screen gains focus, and when the effect changes while it has focus. */
-export function useFocusEffect(effect: () => undefined) {
+export function useFocusEffect(effect: EffectCallback) {
   screenFocusPort.get()(effect);
 }
