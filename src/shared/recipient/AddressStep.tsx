@@ -10,6 +10,7 @@ import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
 import { keyboard } from '@/platform/keyboard';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { type AmountValue, toAmountValue } from '../AmountInput/useAmountField';
+import { WordHintsPopup, type WordHintsPopupRef } from '../WordHintsPopup/WordHintsPopup';
 import { AddressInput } from './AddressInput';
 import { CommentInput, type CommentInputProps } from './CommentInput';
 import { canDecrypt, canSignComment, lacksMemo } from './comment-rules';
@@ -45,12 +46,17 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
     onContinue,
   } = props;
   const wallet = useWallet();
-  const { favoriteAddresses: favorites, suggestedAddresses } = useSuggestedAddresses();
+  const {
+    favoriteAddresses: favorites,
+    indexedFavoriteAddresses,
+    suggestedAddresses,
+  } = useSuggestedAddresses();
   const { dnsLoading, updateRecipient, pickSuggestion } = useRecipientReader({
     ...props,
     favorites,
     setAmount: (amount) => props.setAmount?.(toAmountValue(amount)),
   });
+  const hints = useRef<WordHintsPopupRef>(null);
   const commentField = useRef<TextInputRef>(null);
   const { keyboardHeightStyle } = useAnimatedKeyboardHeight();
   const scrollY = useSharedValue(0);
@@ -61,6 +67,7 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
 
   return (
     <Animated.View style={[styles.container, keyboardHeightStyle]}>
+      <WordHintsPopup ref={hints} scrollY={scrollY} indexedWords={indexedFavoriteAddresses} />
       <StepScrollView active={active} onScroll={handleScroll} keyboardDismissMode="on-drag">
         <FormItem>
           <AddressInput
@@ -69,6 +76,7 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
             dnsLoading={dnsLoading}
             editable={active}
             shouldFocus={active}
+            wordHintsRef={hints}
             onSubmit={() => commentField.current?.focus()}
           />
         </FormItem>

@@ -92,6 +92,6 @@ const styles = Steezy.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { maxWidth: '80%' },
   accountName: { flexShrink: 1 },
-  right: { position: 'absolute', top: 0, right: 4, bottom: 0, justifyContent: 'center' },
+  right: { position: 'absolute', zIndex: 4, top: 0, right: 4, bottom: 0, justifyContent: 'center' },
   chevron: { margin: 12 },
 });

@@ -21,7 +21,7 @@ export function useSuggestedAddresses() {
     [favorites, updatedDnsAddresses],
   );
   const indexedFavoriteAddresses = useMemo(
-    () => new SearchIndexer(favoriteAddresses.map(({ name = '' }) => name)),
+    () => new SearchIndexer([...new Set(favoriteAddresses.map(({ name = '' }) => name))]),
     [favoriteAddresses],
   );
   const recentAddresses = useMemo(() => {
