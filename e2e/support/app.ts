@@ -26,7 +26,7 @@ interface LocalnetFixture {
 }
 
 /** What axe finds on the page as a story leaves it. Contrast is the palette's business, and a phone scrolls without focus. */
-async function findBarriers(page: Page): Promise<string[]> {
+export async function findBarriers(page: Page): Promise<string[]> {
   if (page.isClosed()) return [];
   // The legacy mode looks without opening a second page.
   const axe = new AxeBuilder({ page })

@@ -102,7 +102,7 @@ function FeeRow({ draft, token, quote, isPreparing, isSending }: TransferTablePr
   const fiat = useFiatValue(customFeeCurrency?.jetton_master ?? chainCurrency, fee);
 
   const payer = quote.isBattery ? (
-    <Text variant="body2" color="foregroundTertiary">
+    <Text variant="body2" color="foregroundSecondary">
       {t('send_screen_steps.comfirm.will_be_paid_with_battery')}
     </Text>
   ) : (

@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
+import { openSheet } from '@/navigation/navigation';
+import { toAmountValue } from '@/shared/AmountInput/useAmountField';
+import { asPlainAmount } from '@/utils/amounts/amount';
+import { TokenType } from '@/wallet/model/TokenType';
+import { rawAddress } from '@/wallet/testing/fixtures';
+import { unknownFee } from '../fee-quote';
+import { ConfirmStep } from './ConfirmStep';
+
+jest.mock('@/navigation/navigation');
+
+function show(tokenType: TokenType, props: Partial<ComponentProps<typeof ConfirmStep>> = {}) {
+  const draft = {
+    tokenType,
+    currency: rawAddress(1),
+    recipient: { blockchain: 'ton' as const, address: rawAddress(2) },
+    recipientAccountInfo: null,
+    amount: toAmountValue(asPlainAmount('1234.5678')),
+    comment: '',
+    isCommentEncrypted: false,
+  };
+  return render(
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <SkeletonProvider>
+        <ConfirmStep
+          active
+          draft={draft}
+          token={{ currencyTitle: 'USDT', decimals: 6, balance: asPlainAmount('2000') }}
+          quote={unknownFee}
+          isPreparing={false}
+          isSending={false}
+          onConfirm={jest.fn()}
+          {...props}
+        />
+      </SkeletonProvider>
+    </SafeAreaInsetsContext>,
+  );
+}
+
+test.each([
+  [TokenType.Jetton, 'USDT transfer'],
+  [TokenType.USDT, 'Transfer USDT TRC20'],
+])('a token of type %s with the symbol USDT is titled "%s"', async (tokenType, title) => {
+  await show(tokenType);
+  expect(screen.getByRole('heading', { name: title })).toBeTruthy();
+});
+
+test('every digit is shown, and an unknown fee has no price but can be confirmed', async () => {
+  await show(TokenType.Jetton);
+  expect(screen.getByText('1,234.5678 USDT')).toBeTruthy();
+  expect(screen.getByText('? TON')).toBeTruthy();
+  expect(screen.getAllByText(/^≈/)).toHaveLength(1);
+  expect(screen.getByRole('button', { name: 'Confirm and send' })).toBeEnabled();
+});
+
+test('nothing is confirmed while the fee is estimated anew', async () => {
+  await show(TokenType.Jetton, { isPreparing: true });
+  expect(screen.getByRole('button', { name: 'Confirm and send' })).toBeDisabled();
+});
+
+test('the warning of an inactive address opens its explanation', async () => {
+  await show(TokenType.Jetton, { isInactive: true });
+  await fireEvent.press(screen.getByText('Inactive address'));
+  expect(openSheet).toHaveBeenCalledWith(expect.objectContaining({ path: 'INFO_ABOUT_INACTIVE' }));
+});
