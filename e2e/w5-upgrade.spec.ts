@@ -1,0 +1,22 @@
+import { expect, test } from './support/app';
+import { PASSCODE } from './support/stored-wallets';
+
+test.use({ stored: { wallets: [{ ton: 10 }] } });
+
+test('the stories about W5 end with a new wallet in the switcher', async ({ page }) => {
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Wallet W5' }).click();
+
+  for (const name of ['Gasless USDT Transfers', 'Up to 255 Operations']) {
+    const title = page.getByRole('heading', { name });
+    await expect(title).toBeInViewport({ ratio: 1 });
+    await page.mouse.click(340, 400);
+    await expect(title).toBeHidden();
+  }
+  await page.getByRole('button', { name: 'Add W5 Wallet' }).click();
+  for (const digit of PASSCODE) await page.getByRole('button', { name: digit, exact: true }).click();
+
+  const wallets = page.getByRole('radio');
+  await expect(wallets).toHaveText([/W5/, /^Wallet\$/]);
+  await expect(wallets.last()).toBeChecked();
+});
