@@ -22,6 +22,11 @@ export function getCurrentRouteName(): string | null {
   return getCurrentRoute()?.name ?? null;
 }
 
+export function isSheetShowing(): boolean {
+  const name = getCurrentRouteName();
+  return name === SheetsRouteName || name === 'ModalContainer';
+}
+
 /** Whether a sheet has only just been opened: a tap can't have been meant for it yet. */
 export function isSheetArriving(): boolean {
   const route = getCurrentRoute();

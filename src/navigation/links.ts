@@ -12,7 +12,7 @@ export interface DeeplinkRequest {
   origin: DeeplinkOrigin;
   /** The pattern's named segments as they stand in the link; what "/*" matched is `path`. */
   params: Record<string, string>;
-  /** Percent escapes are decoded. */
+  /** Decoded, with "+" as a blank. Of a repeated name the first value counts. */
   query: Record<string, string | undefined>;
   /** From whoever handed the link to the router. */
   resolveParams: { methodId?: string; redirectToActivity?: boolean };
@@ -21,10 +21,14 @@ export interface DeeplinkRequest {
 /** Reports its own failures; its result is not used. */
 export type LinkHandler = (request: DeeplinkRequest) => unknown;
 
-/** Null when no route matches the link; else a function that waits `delay` milliseconds and runs the route. */
-type GetResolver = (
-  link: string,
-  options?: { delay?: number; origin?: DeeplinkOrigin },
-) => (() => unknown) | null;
+export interface DeeplinkResolveOptions {
+  /** Milliseconds to wait before the link runs. */
+  delay?: number;
+  origin?: DeeplinkOrigin;
+  params?: DeeplinkRequest['resolveParams'];
+}
+
+/** Null when no route matches the link. Nothing happens until the result is called. */
+export type GetResolver = (link: string, options?: DeeplinkResolveOptions) => (() => unknown) | null;
 
 export const linkResolverPort = createPort<GetResolver>('linkResolver', () => null);

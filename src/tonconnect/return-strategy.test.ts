@@ -1,4 +1,4 @@
-import { getCurrentRouteName } from '@/navigation/container';
+import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/links';
@@ -31,14 +31,14 @@ test.each([
 });
 
 test('without a sheet, nothing is closed', async () => {
-  jest.mocked(getCurrentRouteName).mockReturnValue('Wallet');
+  jest.mocked(isSheetShowing).mockReturnValue(false);
   await closeOtherTransactions();
   expect(goBack).not.toHaveBeenCalled();
 });
 
 test("a closed sheet's answer leaves the way back to the new request", async () => {
   jest.useFakeTimers();
-  jest.mocked(getCurrentRouteName).mockReturnValue('SheetsProvider');
+  jest.mocked(isSheetShowing).mockReturnValue(true);
   jest.mocked(goBack).mockImplementation(() => setTimeout(redirectIfNeeded, 300));
   setOrigin(DeeplinkOrigin.DEEPLINK);
   setReturnStrategy('https://shop.test');

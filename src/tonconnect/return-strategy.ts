@@ -1,5 +1,4 @@
-import { SheetsRouteName } from '@/navigation/actions';
-import { getCurrentRouteName } from '@/navigation/container';
+import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/links';
@@ -38,8 +37,7 @@ export function redirectIfNeeded(): void {
 
 /** Closes an open sheet, which answers its own request, so that requests don't stack. */
 export async function closeOtherTransactions(): Promise<void> {
-  const route = getCurrentRouteName();
-  if (route !== SheetsRouteName && route !== 'ModalContainer') return;
+  if (!isSheetShowing()) return;
 
   closingSheets += 1;
   goBack();

@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useTheme } from '@verdane/uikit';
-import { Fragment, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { LogBox } from 'react-native';
 import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
 import { navigationRef } from '@/navigation/container';
@@ -10,6 +10,7 @@ import { createModalStackNavigator, withModalStack } from '@/navigation/modal-st
 import { backButton } from '@/platform/back-button';
 import { systemBars } from '@/platform/system-bars';
 import { MainStack } from './MainStack';
+import { ProvidersWithNavigation } from './ProvidersWithNavigation';
 import { useArrival } from './useArrival';
 
 /** The first screen's own requests go first. */
@@ -18,8 +19,7 @@ const PREFETCH_DELAY_MS = 300;
 // Routes hand on callbacks and components; no state of the navigation is ever stored.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-// In the place of `Fragment` go the providers that need navigation, such as the links'.
-const ModalStack = createModalStackNavigator(Fragment);
+const ModalStack = createModalStackNavigator(ProvidersWithNavigation);
 const AppStack = withModalStack({ RootStack: MainStack, ModalStack });
 
 function useNavigationTheme() {

@@ -28,15 +28,24 @@ declare module '@/utils/routes' {
       fee: string;
       tokenType: string;
       methodId?: string;
+      expiryTimestamp?: number;
+      redirectToActivity?: boolean;
     };
   }
 }
 
+const load = () => import('./entry');
+
 export const sendFeature: Feature = {
   pages: {
-    Send: { component: late(() => import('./SendNew'), 'SendNew', { prefetch: true }) },
+    Send: { component: late(load, 'SendNew', { prefetch: true }) },
   },
   sheets: {
     NewConfirmSending: { component: PlaceholderSheet },
+  },
+  links: {
+    '/inscription-transfer/:address': async (request) => (await load()).openInscriptionLink(request),
+    '/transfer/:address': async (request) => (await load()).openTransferLink(request),
+    '/transfer': async (request) => (await load()).openBlankTransferLink(request),
   },
 };

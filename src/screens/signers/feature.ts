@@ -4,6 +4,7 @@ import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { KeystoneMessageType, LedgerProofParams } from '@/wallet/signer/SignerManager';
 import type { LedgerTransaction } from '@/wallet/transactions/ledger-transaction';
+import { vd } from '@/wallet/vd';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -56,5 +57,9 @@ export const signersFeature: Feature = {
     '/pair-ledger': { component: PlaceholderSheet },
     '/ledger-confirm': { component: PlaceholderSheet },
     '/ledger-proof': { component: PlaceholderSheet },
+  },
+  links: {
+    '/publish': ({ query }) => query.sign && vd.wallet?.signer.setSignerResult(query.sign),
+    '/signer/link': async (request) => (await import('./openPairingLink')).openPairingLink(request),
   },
 };

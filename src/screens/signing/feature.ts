@@ -22,6 +22,8 @@ declare module '@/utils/routes' {
   }
 }
 
+const loadTxRequests = () => import('./txrequest/txrequest-links');
+
 export const signingFeature: Feature = {
   sheets: {
     InsufficientFunds: {
@@ -30,5 +32,9 @@ export const signingFeature: Feature = {
     SignRaw: { component: late(() => import('./SignRaw/SignRawModal'), 'SignRawModal') },
     AboutRiskAmountModal: { component: late(() => import('./AboutRiskAmountModal'), 'AboutRiskAmountModal') },
     AddressMismatch: { component: late(() => import('./AddressMismatchModal'), 'AddressMismatchModal') },
+  },
+  links: {
+    '/v1/txrequest-url/*': async (request) => (await loadTxRequests()).openTxRequestUrl(request),
+    '/v1/txrequest-inline/*': async (request) => (await loadTxRequests()).openInlineTxRequest(request),
   },
 };

@@ -31,8 +31,13 @@ export class TonInscriptions extends Manager<TonInscriptionsState> {
     });
   }
 
+  /** Never rejects: after a failure the last items stay. */
   load(): Promise<void> {
-    return this.loader.load(
+    return this.loadOrThrow().catch(() => {});
+  }
+
+  loadOrThrow(): Promise<void> {
+    return this.loader.loadOrThrow(
       () => this.skyvane.experimental.getAccountInscriptions({ accountId: this.tonRawAddress }),
       ({ inscriptions }) => {
         const held = inscriptions.filter(({ balance }) => balance !== '0');

@@ -66,9 +66,12 @@ export async function requireJettons(
   amount: bigint,
 ): Promise<void> {
   await wallet.jettons.load();
-  const { balance, metadata } =
-    wallet.jettons.state.data.jettonBalances.find((held) => held.jettonAddress === jetton.jettonAddress) ??
-    jetton;
+  requireLoadedJettons(wallet, wallet.jettons.getLoadedJetton(jetton.jettonAddress) ?? jetton, amount);
+}
+
+/** As `requireJettons`, for a balance that has just been loaded. */
+export function requireLoadedJettons(wallet: Wallet, jetton: JettonBalanceModel, amount: bigint): void {
+  const { balance, metadata } = jetton;
   const { symbol: currency, decimals } = metadata;
   const held = toNano(balance, decimals);
   if (amount > BigInt(held)) {

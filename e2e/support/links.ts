@@ -1,0 +1,16 @@
+import { expect, type Page } from '@playwright/test';
+
+export const openLink = (page: Page, link: string) =>
+  page.evaluate((url) => window.device.openUrl(url), link);
+
+/** The app listens half a second after its first screen, and shows nothing of that: knock until it answers. */
+export async function waitUntilListening(page: Page) {
+  const answer = page.getByText('Unsupported network');
+  await expect(async () => {
+    await openLink(page, 'verdane://signer/link?network=none');
+    await expect(answer).toBeVisible({ timeout: 1000 });
+  }).toPass();
+}
+
+export const inlineRequest = (document: unknown) =>
+  `ton://v1/txrequest-inline/${encodeURIComponent(Buffer.from(JSON.stringify(document)).toString('base64'))}`;

@@ -1,0 +1,57 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { links } from '@/platform/links';
+import { createDeeplinkRouter, type DeeplinkRouter } from './createDeeplinkRouter';
+
+interface ListenerHooks {
+  /** Links from the system are dropped while this is false. Only the one that launched the app waits. */
+  useIsReadyToListen?(): boolean;
+  /** Registers the prefixes, the middleware and the handlers. */
+  useResolvers?(): void;
+}
+
+const DeepLinkingContext = createContext<DeeplinkRouter | null>(null);
+
+export function DeepLinkingProvider({ children, ...hooks }: ListenerHooks & { children?: ReactNode }) {
+  const [router] = useState(createDeeplinkRouter);
+  return (
+    <DeepLinkingContext value={router}>
+      <DeeplinkingListener {...hooks} />
+      {children}
+    </DeepLinkingContext>
+  );
+}
+
+export function useDeeplinking(): DeeplinkRouter {
+  const router = useContext(DeepLinkingContext);
+  if (!router) throw new Error('No DeepLinkingProvider');
+  return router;
+}
+
+/** A component of its own, so that its hooks don't render the app again. */
+function DeeplinkingListener(hooks: ListenerHooks) {
+  useDeeplinkingListener(hooks);
+  return null;
+}
+
+/** Outlives the provider: the system reports the launch URL for as long as the process runs. */
+let isLaunchUrlTaken = false;
+
+function useDeeplinkingListener({ useIsReadyToListen = () => true, useResolvers = () => {} }: ListenerHooks) {
+  const { resolve } = useDeeplinking();
+  useResolvers();
+  const isReady = useIsReadyToListen();
+
+  useEffect(() => {
+    if (!isReady) return;
+    if (!isLaunchUrlTaken) {
+      isLaunchUrlTaken = true;
+      links.getInitialUrl().then(
+        (url) => url && resolve(url),
+        () => {},
+      );
+    }
+    return links.subscribe(async (url) => {
+      if (await links.canOpen(url).catch(() => false)) resolve(url);
+    });
+  }, [isReady, resolve]);
+}

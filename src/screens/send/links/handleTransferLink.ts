@@ -1,0 +1,26 @@
+import { t } from '@/i18n/translator';
+import type { DeeplinkRequest, LinkHandler } from '@/navigation/links';
+import { Toast } from '@/store/toast';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { HttpError } from '@/utils/http';
+import { toError } from '@/utils/toError';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+
+/** Runs a link for the current wallet. A failure becomes one toast; a cancellation has shown its own sheet. */
+export function handleTransferLink(open: (wallet: Wallet, request: DeeplinkRequest) => unknown): LinkHandler {
+  return async (request) => {
+    try {
+      if (vd.wallet) await open(vd.wallet, request);
+    } catch (error) {
+      const message =
+        error instanceof HttpError && !error.response ? t('error_network') : toError(error).message;
+      if (message && !(error instanceof CanceledActionError)) Toast.fail(message);
+    }
+  };
+}
+
+/** What was checked and estimated for one wallet must not open for another. */
+export function cancelIfSwitched(wallet: Wallet): void {
+  if (vd.wallet !== wallet) throw new CanceledActionError();
+}

@@ -1,0 +1,144 @@
+import { toNano } from '@ton/core';
+import { t } from '@/i18n/translator';
+import { navigate, push } from '@/navigation/helpers';
+import { openSend } from '@/navigation/routes/open';
+import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
+import { fromNano } from '@/utils/amounts/units';
+import { CryptoCurrencies } from '@/utils/currencies';
+import { getTimeSec } from '@/utils/getTimeSec';
+import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
+import { config } from '@/wallet/config/config';
+import { createNftTransferBody } from '@/wallet/contracts/bodies';
+import { TokenType } from '@/wallet/model/TokenType';
+import { createEstimatePayload } from '@/wallet/send/comment-payload';
+import { requireLoadedJettons } from '@/wallet/send/funds';
+import { estimateJettonTransferFee } from '@/wallet/send/jetton-estimate';
+import { estimateTonTransferFee } from '@/wallet/send/ton-transfer';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import type { Wallet } from '@/wallet/Wallet';
+import { toFeeQuote } from '../fee-quote';
+import { cancelIfSwitched, handleTransferLink } from './handleTransferLink';
+import {
+  LinkError,
+  readAddress,
+  readAmount,
+  readBase64,
+  readExpiry,
+  readNftAddress,
+  readRecipient,
+} from './link-fields';
+
+const DEFAULT_LIFETIME_SEC = 600;
+/** Pays for the way; the rest comes back as excess. */
+const NFT_TRANSFER_AMOUNT = asNanoAmount(toNano(1));
+
+const ton = { currency: CryptoCurrencies.Ton, tokenType: TokenType.TON };
+
+/** What every kind of transfer hands to the send screen. */
+interface Presets {
+  address: string;
+  comment: string;
+  expiryTimestamp?: number;
+  redirectToActivity?: boolean;
+}
+
+/** "/transfer" */
+export const openBlankTransferLink = handleTransferLink((_, { query }) => {
+  if (query.nft !== undefined) push('NFTSend', { nftAddress: readNftAddress(query.nft) });
+  else openSend(ton);
+});
+
+/** "/transfer/:address" */
+export const openTransferLink = handleTransferLink(async (wallet, { params, query, resolveParams }) => {
+  const expiryTimestamp = readExpiry(query.exp);
+  const address = await readRecipient(wallet, params.address);
+  const amount = readAmount(query.amount);
+  cancelIfSwitched(wallet);
+
+  const { jetton, nft, text: comment = '' } = query;
+  const { methodId, redirectToActivity } = resolveParams;
+  const presets = { address, comment, expiryTimestamp, redirectToActivity };
+  const payload = readBase64(query.bin);
+  const stateInit = readBase64(query.init);
+
+  if (payload || stateInit) {
+    // A raw message carries Toncoin, whatever the link says its amount is of.
+    if (jetton !== undefined || nft !== undefined) throw new LinkError(t('transfer_deeplink_wrong_params'));
+    if (amount) return openRawTransfer({ address, amount, payload, stateInit }, presets);
+  }
+  if (jetton !== undefined) return openJettonTransfer(wallet, readAddress(jetton), amount, presets);
+  if (nft !== undefined) return openNftTransfer(wallet, readNftAddress(nft), address);
+  return openTonTransfer(wallet, amount, presets, methodId);
+});
+
+const getExpiresSec = () => getTimeSec() + DEFAULT_LIFETIME_SEC;
+
+function openRawTransfer(message: SignRawMessage, { expiryTimestamp, redirectToActivity }: Presets) {
+  const expiry = expiryTimestamp ?? getExpiresSec();
+  const request = { valid_until: expiry, messages: [message] };
+  return openSignRawModal(request, { expires_sec: expiry }, undefined, undefined, false, redirectToActivity);
+}
+
+const toEstimateRequest = (wallet: Wallet, amount: NanoAmount, { address, comment }: Presets) => ({
+  recipient: address,
+  sendAmountNano: BigInt(amount),
+  payload: createEstimatePayload(wallet, { comment }),
+});
+
+async function openTonTransfer(
+  wallet: Wallet,
+  amount: NanoAmount | null,
+  presets: Presets,
+  methodId?: string,
+) {
+  if (!amount) return openSend({ ...ton, ...presets });
+
+  const { fee } = await estimateTonTransferFee(wallet, toEstimateRequest(wallet, amount, presets));
+  if (!fee) return;
+  cancelIfSwitched(wallet);
+  const transfer = { ...ton, ...presets, amount: fromNano(amount), fee: fromNano(fee) };
+  if (methodId) navigate('NewConfirmSending', { ...transfer, methodId });
+  else openSend(transfer);
+}
+
+async function openJettonTransfer(
+  wallet: Wallet,
+  master: string,
+  amount: NanoAmount | null,
+  presets: Presets,
+) {
+  const transfer = { ...presets, currency: master, tokenType: TokenType.Jetton };
+  if (!amount) return openSend(transfer);
+
+  const jetton = await loadJetton(wallet, master);
+  requireLoadedJettons(wallet, jetton, BigInt(amount));
+  const { supportedTransactions, preferGasless } = wallet.battery.state.data;
+  const estimate = await estimateJettonTransferFee(wallet, {
+    ...toEstimateRequest(wallet, amount, presets),
+    jetton,
+    shouldAttemptWithRelayer: supportedTransactions[BatterySupportedTransaction.Jetton],
+    preferGasless,
+  });
+  cancelIfSwitched(wallet);
+  openSend({ ...transfer, amount: fromNano(amount, jetton.metadata.decimals), ...toFeeQuote(estimate) });
+}
+
+async function loadJetton({ jettons }: Wallet, master: string) {
+  await jettons.load();
+  const jetton = jettons.getLoadedJetton(master);
+  if (jetton) return jetton;
+  throw new LinkError(
+    t(jettons.state.data.error ? 'error_network' : 'transfer_deeplink_unknown_jetton_error'),
+  );
+}
+
+async function openNftTransfer(wallet: Wallet, nft: string, newOwnerAddress: string) {
+  const { battery } = wallet;
+  const mayUseBattery = !config.get('disable_battery_send') && (battery.state.data.balance ?? '0') !== '0';
+  const excessesAddress = (mayUseBattery && (await battery.getExcessesAccount())) || wallet.address.ton.raw;
+  cancelIfSwitched(wallet);
+
+  const payload = createNftTransferBody({ newOwnerAddress, excessesAddress }).toBoc().toString('base64');
+  return openSignRawModal({ messages: [{ address: nft, amount: NFT_TRANSFER_AMOUNT, payload }] }, {});
+}
