@@ -6,6 +6,7 @@ import { capture } from './support/capture';
 import { openPhraseForm, submitPhrase, wordInput } from './support/onboarding';
 import { createPasscode, enterPasscode, passcodePrompt } from './support/passcode';
 import { readNames, readStorage, readWallets } from './support/read-storage';
+import { openSettings } from './support/settings';
 import { makeWallet } from './support/stored-wallets';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
@@ -41,6 +42,8 @@ test('a newcomer creates a wallet, enables notifications, and has it after a res
   await page.reload();
   await expect(walletTab(page)).toBeVisible();
   expect(await readWallets(page)).toMatchObject([{ name: 'Wallet', version: 'v4R2', type: 'Regular' }]);
+  await openSettings(page);
+  await expect(button(page, /^Backup\s*Not backed up/)).toBeVisible();
 });
 
 test('a phrase is typed with suggestions, corrected and imported, and stays out of sight', async ({
@@ -88,6 +91,20 @@ test('a phrase is typed with suggestions, corrected and imported, and stays out 
   expect(
     [page.url(), await readStorage(page), localnet.reports].map((trace) => JSON.stringify(trace)).join(),
   ).not.toMatch(firstWords);
+});
+
+test('inputs stay above the keyboard, and five taps show the lockup field', async ({ page }, testInfo) => {
+  await openPhraseForm(page);
+  await heading(page, /recovery phrase/).click({ clickCount: 5 });
+  await page.getByPlaceholder('Put config here').fill('{"wallet_type": "other"}');
+  await page.evaluate(() => window.device.keyboard(320));
+  await wordInput(page, 1).focus();
+  await page.keyboard.type(`${'zoo '.repeat(9)}wi`);
+  await expect(button(page, 'wife')).toBeInViewport({ ratio: 1 });
+  await capture(page, testInfo, 'keyboard');
+
+  await submitPhrase(page, 'zoo '.repeat(24));
+  await expect(page.getByText('Lockup: unsupported wallet_type')).toBeVisible();
 });
 
 test('a multi-account phrase is refused', async ({ page, localnet }) => {
@@ -143,7 +160,7 @@ test.describe('in the light theme', () => {
 
 async function openAddWallet(page: Page) {
   await page.getByRole('button', { name: /Switch wallet$/ }).click();
-  await button(page, 'Add Wallet').click();
+  await button(page, /^Add wallet$/i).click();
   await expect(heading(page, 'Add Wallet')).toBeVisible();
 }
 

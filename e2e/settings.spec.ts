@@ -52,6 +52,15 @@ test.describe('with a wallet', () => {
     await expect(page.getByText(/^Dev\s?Menu$/i)).toBeVisible();
   });
 
+  test('a new name and emoji show at once', async ({ page }) => {
+    await openSettings(page);
+    await row(page, /Customize/).click();
+    await page.getByLabel('Wallet Name').fill('Daily');
+    await row(page, '😎').click();
+    await row(page, 'Save').click();
+    await expect(row(page, /^Sign Out\s*😎\s*Daily/)).toBeVisible();
+  });
+
   test('a v4R2 copy of the wallet is added and pointed out', async ({ page }) => {
     await openSettings(page);
     await row(page, 'Wallet v4R2').click();

@@ -88,7 +88,7 @@ function Option({ name, icon, onPress }: OptionProps) {
 }
 
 const styles = Steezy.create({
-  heading: { paddingTop: 48, paddingBottom: 24, paddingHorizontal: 32 },
+  heading: { paddingTop: 48, paddingBottom: 24, paddingHorizontal: 48 },
   icon: { alignSelf: 'center' },
   subtitle: { marginRight: 16 },
 });

@@ -25,7 +25,8 @@ export function AppFooter() {
   return (
     <Pressable tabIndex={-1} style={styles.footer.static} onPress={handleTap}>
       <View aria-hidden>
-        <AnimationPlayer ref={player} source={logo} loop={false} style={styles.logo.static} />
+        {/* Its first frame is empty, so it plays once by itself. */}
+        <AnimationPlayer ref={player} source={logo} autoPlay loop={false} style={styles.logo.static} />
       </View>
       <Text type="label2" fontWeight={700}>
         {APP_NAME}
