@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { useNavigation } from '@/navigation/useNavigation';
+import { NoticeSheet } from '@/shared/NoticeSheet';
 import { useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
 import type { RouteProps } from '@/utils/routes';
-import { NoticeSheet } from './NoticeSheet';
 
 /** Warns of scams before a comment is decrypted. */
 export function EncryptedCommentModal({ callback }: RouteProps<'EncryptedMessageModal'>) {

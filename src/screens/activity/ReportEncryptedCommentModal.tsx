@@ -1,7 +1,7 @@
 import { Button } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
+import { NoticeSheet } from '@/shared/NoticeSheet';
 import type { RouteProps } from '@/utils/routes';
-import { NoticeSheet } from './NoticeSheet';
 import { useReportSpam } from './useReportSpam';
 
 /** A report carries the comment, so a decrypted one leaves the phone only after this warning. */

@@ -1,7 +1,7 @@
 import { Button, Table } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { NoticeSheet } from '@/screens/activity/NoticeSheet';
+import { NoticeSheet } from '@/shared/NoticeSheet';
 import { delay } from '@/utils/delay';
 import type { Routes } from '@/utils/routes';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
