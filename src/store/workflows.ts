@@ -43,3 +43,22 @@ export const takeLatest = createWatcher({ cancelsPrevious: true });
 
 /** As `takeLatest`, but runs go on side by side. */
 export const takeEvery = createWatcher({ cancelsPrevious: false });
+
+/** As `takeLatest`, but an action that comes during a run is ignored. */
+export function takeLeading<Payload>(
+  trigger: Trigger<Payload>,
+  worker: Worker<Payload>,
+  onError?: ErrorHandler<Payload>,
+) {
+  let isRunning = false;
+  const runAlone: Worker<Payload> = async (payload, workflow) => {
+    if (isRunning) return;
+    isRunning = true;
+    try {
+      await worker(payload, workflow);
+    } finally {
+      isRunning = false;
+    }
+  };
+  return takeEvery(trigger, runAlone, onError);
+}

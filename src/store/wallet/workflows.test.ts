@@ -162,6 +162,21 @@ describe('removing', () => {
     expect(restartApp).not.toHaveBeenCalled();
   });
 
+  test('a second request during a removal doesn’t take the next wallet', async () => {
+    const { wallet } = await engine.addWallet({ balance: '0' });
+    const others = [...vd.wallets.keys()].filter((identifier) => identifier !== wallet.identifier);
+    const stop = vd.onChangeWallet(() => {
+      stop();
+      store.dispatch(walletActions.cleanWallet());
+    });
+
+    store.dispatch(walletActions.cleanWallet());
+    await eventually(() => expect(navigate).toHaveBeenCalledWith('Balances'));
+    // Waits its turn behind any removal.
+    await vd.updateWallet({});
+    expect([...vd.wallets.keys()]).toEqual(others);
+  });
+
   test('one wallet goes and leaves the wallet tab; all go and the app restarts', async () => {
     const { wallet } = await engine.addWallet({ balance: '0' });
     const unsubscribe = jest.fn(async () => {});

@@ -18,7 +18,7 @@ import { debugLog } from '../debugLog';
 import { mainActions } from '../main/slice';
 import { walletGeneratedVaultSelector } from '../selectors';
 import { Toast } from '../toast';
-import { takeEvery, takeLatest, type Workflow } from '../workflows';
+import { takeEvery, takeLatest, takeLeading, type Workflow } from '../workflows';
 import type { CreateWalletRequest, RestoreWalletRequest } from './requests';
 import { walletActions } from './slice';
 import { unlockVault } from './unlock';
@@ -36,7 +36,8 @@ export function walletSaga(): void {
   });
   takeLatest(walletActions.restoreWallet, restoreWalletWorker, reportFailure);
   takeLatest(walletActions.createWallet, createWalletWorker, reportFailure);
-  takeLatest(walletActions.cleanWallet, cleanWalletWorker, (error) => reportFailure(error, {}));
+  // The next wallet is current as soon as a removal begins, so a double tap would erase its phrase too.
+  takeLeading(walletActions.cleanWallet, cleanWalletWorker, (error) => reportFailure(error, {}));
   takeLatest(walletActions.toggleBiometry, toggleBiometryWorker, (error, { onFail }) => {
     if (error.message) Toast.fail(error.message);
     onFail();
