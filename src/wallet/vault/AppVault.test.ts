@@ -9,6 +9,8 @@ type Access = 'read' | 'write';
 
 class FaultyStore implements SecureStore {
   fails: (access: Access) => boolean = () => false;
+  /** A write that fails takes effect all the same, as in Android's memory. */
+  appliesFailed = false;
 
   constructor(readonly items = new Map<string, string>()) {}
 
@@ -16,9 +18,11 @@ class FaultyStore implements SecureStore {
     return this.items.get(this.reach('read', key, options)) ?? null;
   }
   async setItem(key: string, value: string, options?: SecureItemOptions) {
+    if (this.appliesFailed) this.items.set(key, value);
     this.items.set(this.reach('write', key, options), value);
   }
   async removeItem(key: string, options?: SecureItemOptions) {
+    if (this.appliesFailed) this.items.delete(key);
     this.items.delete(this.reach('write', key, options));
   }
 
@@ -166,6 +170,13 @@ describe.each([
       }
     }));
 });
+
+test('the old passcode holds after a failed change, also where the failed write took effect', () =>
+  atEveryFault({ access: 'write', stays: false }, async (vault, store) => {
+    store.appliesFailed = true;
+    const isSaved = await succeeds(vault.changePasscode(PASSCODE, '4321'));
+    expect(await identifiersAfterRestart(store, isSaved ? '4321' : PASSCODE)).toEqual(saved);
+  }));
 
 describe('after a save that was cut off', () => {
   const withBackup = () =>

@@ -56,7 +56,13 @@ export class ChunkedItem {
   /** Rejects if the item is still there. Chunks that can't be deleted stay until the next removal. */
   async remove(): Promise<void> {
     const count = await this.readCount().catch(() => null);
-    await this.store.removeItem(this.countKey);
+    try {
+      await this.store.removeItem(this.countKey);
+    } catch (error) {
+      // Android forgets the item even when the disk refuses, and may write that later.
+      if (count !== null) await this.store.setItem(this.countKey, count).catch(() => {});
+      throw error;
+    }
     try {
       // From the end, so that the next removal finds what this one leaves.
       for (const [index] of (await this.findChunks(count)).reverse()) {
