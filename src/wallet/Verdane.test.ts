@@ -144,8 +144,11 @@ describe('a list that cannot be read', () => {
       phone.storage.items.set('walletsStore', text);
       const vd = await phone.start();
       expect(vd.startup.data.status).toBe('setAside');
+      const restarted = await phone.start();
+      expect(restarted.startup.data.status).toBe('setAside');
 
-      await vd.createWallet('9999');
+      await restarted.createWallet('9999');
+      expect((await phone.start()).startup.data.status).toBe('ready');
       expect([...phone.storage.items.values()]).toContain(text);
       expect([...phone.secureStore.items.values()]).toContain(oldVault);
     },

@@ -64,7 +64,7 @@ export const general = {
   },
   wallet_list_damaged: {
     caption:
-      'The list of your wallets on this device was damaged. Your funds are safe on the blockchain: import each wallet again with its recovery phrase.',
+      'The list of your wallets on this device was damaged. Import each wallet again with its recovery phrase.\n\nIf you have no copy of a phrase, don’t delete the app or clear its data: your keys are still here, encrypted with your old passcode, but this version of the app can’t restore them.',
     title: 'Couldn’t restore your wallets',
   },
   wallet_list_unreadable: {

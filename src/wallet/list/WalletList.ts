@@ -51,13 +51,15 @@ export class WalletList {
 
   /** Whether a saved record has its phrase in the vault. */
   get needsVault(): boolean {
-    return this.records.some(({ type }) => type === WalletType.Regular);
+    return this.records.some(hasPhrase);
   }
 
+  /** Answers `SetAside` at every start until a new list is stored: the user may have missed it the first time. */
   async read(): Promise<ReadOutcome> {
     const outcome = this.isRead ? ReadOutcome.Stored : await this.store.rehydrate();
     this.isRead = outcome !== ReadOutcome.Unreadable;
-    return outcome;
+    const wasSetAside = outcome === ReadOutcome.Empty && (await this.vault.hasAside().catch(() => false));
+    return wasSetAside ? ReadOutcome.SetAside : outcome;
   }
 
   /** Gives every saved record its instance. One that fails is left out for this run, and stays saved. */

@@ -117,6 +117,11 @@ export class AppVault {
     });
   }
 
+  /** Whether a vault has ever moved aside on this device. */
+  hasAside(): Promise<boolean> {
+    return this.enqueue(() => this.storage.hasAside());
+  }
+
   /** Shows the system's prompt; a cancelled or failed one rejects with a `SecureStoreError`. */
   async exportPasscodeWithBiometry(): Promise<string> {
     // Waits its turn but holds nobody up: the prompt stays for as long as the user likes.

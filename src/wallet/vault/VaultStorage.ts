@@ -48,12 +48,20 @@ export class VaultStorage {
   async moveAside(): Promise<void> {
     const valid = (await this.backup.exists()) ? this.backup : this.main;
     for (let slot = 0; ; slot++) {
-      const aside = new ChunkedItem(this.store, `${this.name}_aside_${slot}`);
+      const aside = this.aside(slot);
       if (!(await aside.exists())) {
         await valid.copyTo(aside);
         return this.erase();
       }
     }
+  }
+
+  hasAside(): Promise<boolean> {
+    return this.aside(0).exists();
+  }
+
+  private aside(slot: number) {
+    return new ChunkedItem(this.store, `${this.name}_aside_${slot}`);
   }
 
   private async commit(text: string) {
