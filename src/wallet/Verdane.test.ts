@@ -5,9 +5,10 @@ import { WalletListError } from './list/WalletListError';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { type WalletConfig, WalletType } from './model/wallet-config';
-import { connectTo } from './testing/startTestEngine';
+import { connectTo, eventually } from './testing/startTestEngine';
 import { startTestNetwork } from './testing/startTestNetwork';
 import { TestPhone } from './testing/TestPhone';
+import type { Verdane } from './Verdane';
 import { setLastEnteredPasscode } from './vault/last-passcode';
 import { generateMnemonic } from './vault/mnemonic';
 
@@ -167,9 +168,11 @@ describe('a list that cannot be read', () => {
 describe('the vault', () => {
   test('is replaced under a new passcode only when no record needs it', async () => {
     await phone.vault.import('a', mnemonic, '1234');
-    const needing = await startWith([record('a')]);
-    await expect(needing.createWallet('9999')).rejects.toThrow('Invald Passcode');
-    expect(await storedPhrases()).toEqual(['a']);
+    for (const type of [WalletType.Regular, WalletType.Lockup, undefined]) {
+      const needing = await startWith([record('a', { type })]);
+      await expect(needing.createWallet('9999')).rejects.toThrow('Invald Passcode');
+      expect(await storedPhrases()).toEqual(['a']);
+    }
 
     const watching = await startWith([record('w', { type: WalletType.WatchOnly })]);
     const identifiers = await watching.createWallet('9999');
@@ -198,6 +201,17 @@ describe('the vault', () => {
     expect(listener.mock.calls.map(([wallet]) => wallet?.identifier)).toEqual([b, c, undefined]);
   });
 
+  test('takes biometry along with its last phrase, also when a watched wallet stays', async () => {
+    const vd = await startWith([record('a'), record('b'), record('w', { type: WalletType.WatchOnly })]);
+    await vd.enableBiometry('1234');
+    const biometry = () => [vd.biometryEnabled, phone.secureStore.items.get('biometry_passcode')];
+
+    await vd.removeWallet('a');
+    expect(biometry()).toEqual([true, '1234']);
+    await vd.removeWallet('b');
+    expect(biometry()).toEqual([false, undefined]);
+  });
+
   test('keeps a phrase that is being imported while the last wallet goes', async () => {
     const vd = await phone.start();
     const [first = ''] = await vd.importWallet(mnemonic, '1234', [v4R2]);
@@ -224,10 +238,63 @@ test('with full storage no wallet is added, renamed or removed, and no key is er
   expect(await vd.updateWallet({ name: 'Savings' })).toBe(false);
   expect(await vd.removeWallet(identifier)).toBe(false);
   expect(await vd.removeAllWallets()).toBe(false);
+  await Promise.allSettled([vd.enableLock(), vd.disableLock()]);
 
   expect(vd.walletsStore.data).toEqual(before);
   expect([...vd.wallets.keys()]).toEqual([identifier]);
   expect(await storedPhrases()).toEqual([identifier]);
+});
+
+describe.each([
+  ['the app is killed at a write', true],
+  ['one write fails', false],
+])('wherever %s, in either store', (_, isKilled) => {
+  test.each<[string, (vd: Verdane) => Promise<unknown>, unknown[]]>([
+    ['an import', (vd) => vd.importWallet(mnemonic, '1234', [v5R1]), ['a', 'b', expect.any(String)]],
+    ['a removal', (vd) => vd.removeWallet('a'), ['b']],
+    ['the removal of all', (vd) => vd.removeAllWallets(), []],
+  ])('%s leaves no record without its phrase, and tells no false success', async (_name, change, changed) => {
+    await phone.vault.import(['a', 'b'], mnemonic, '1234');
+    const savedVault = [...phone.secureStore.items];
+
+    // Ends with the first run that is through before its fault.
+    for (let fault = 0, writes = 0; fault <= writes; fault++) {
+      phone.stop();
+      phone = new TestPhone();
+      for (const [key, value] of savedVault) phone.secureStore.items.set(key, value);
+      const vd = await startWith([record('a'), record('b')]);
+      writes = 0;
+      phone.storage.refuses = phone.secureStore.refuses = (operation, key) =>
+        operation === 'write' &&
+        key.startsWith('wallets') &&
+        (isKilled ? writes++ >= fault : writes++ === fault);
+
+      const isDone = await change(vd).catch(() => false);
+      const kept = [...(await phone.start()).wallets.keys()];
+      expect(kept).toEqual(isDone ? changed : ['a', 'b']);
+      if (kept.length > 0) expect(await storedPhrases()).toEqual(expect.arrayContaining(kept));
+    }
+  });
+});
+
+test('pushes for an address end with the last wallet that wants them', async () => {
+  for (const identifier of ['own', 'watched']) {
+    phone.storage.items.set(`${identifier}/notifications`, '{"isSubscribed":true}');
+  }
+  const vd = await startWith([
+    record('own'),
+    record('watched', { type: WalletType.WatchOnly }),
+    record('other', { version: v5R1 }),
+  ]);
+  await eventually(() => expect(vd.wallets.get('watched')?.notifications.state.data.isSubscribed).toBe(true));
+  const requests = jest.spyOn(globalThis, 'fetch');
+  const countUnsubscribes = () =>
+    requests.mock.calls.filter(([url]) => `${url}`.endsWith('/unsubscribe')).length;
+
+  await vd.removeWallet('watched');
+  expect(countUnsubscribes()).toBe(0);
+  await vd.removeWallet('own');
+  expect(countUnsubscribes()).toBe(1);
 });
 
 test('wallets that are renamed together keep what tells them apart', async () => {

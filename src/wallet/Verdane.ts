@@ -219,20 +219,20 @@ export class Verdane {
 
   async enableBiometry(passcode: string): Promise<void> {
     await this.vault.setupBiometry(passcode);
-    await this.list.commit({ biometryEnabled: true });
+    await this.list.setFlags({ biometryEnabled: true });
   }
 
   async disableBiometry(): Promise<void> {
     await this.vault.removeBiometry().catch(() => {});
-    await this.list.commit({ biometryEnabled: false });
+    await this.list.setFlags({ biometryEnabled: false });
   }
 
   enableLock(): Promise<void> {
-    return this.list.commit({ lockScreenEnabled: true });
+    return this.list.setFlags({ lockScreenEnabled: true });
   }
 
   disableLock(): Promise<void> {
-    return this.list.commit({ lockScreenEnabled: false });
+    return this.list.setFlags({ lockScreenEnabled: false });
   }
 
   // Adding wallets: see `adding`, which loads on first use.

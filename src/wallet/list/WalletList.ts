@@ -17,6 +17,18 @@ export interface WalletsSnapshot {
   wallets: readonly Wallet[];
 }
 
+/** Named by exclusion: a record of an unknown type may well have its phrase in the vault. */
+const typesWithoutPhrase = new Set([
+  WalletType.WatchOnly,
+  WalletType.Signer,
+  WalletType.SignerDeeplink,
+  WalletType.Ledger,
+  WalletType.Keystone,
+]);
+const hasPhrase = ({ type }: WalletConfig) => !typesWithoutPhrase.has(type);
+
+type SecurityFlags = Partial<Pick<WalletsStoreState, 'biometryEnabled' | 'lockScreenEnabled'>>;
+
 /** The saved wallet records, their instances and the selection, kept in step with each other and with the vault. */
 export class WalletList {
   readonly store: State<WalletsStoreState>;
@@ -99,18 +111,25 @@ export class WalletList {
   /** Fails, and erases nothing, when the shorter list can't be stored. */
   remove(identifier: string): Promise<void> {
     return this.enqueue(async () => {
-      const hasPhrase =
-        this.records.find((record) => record.identifier === identifier)?.type === WalletType.Regular;
-      const wallets = this.records.filter((record) => record.identifier !== identifier);
+      const removed = this.records.find((record) => record.identifier === identifier);
+      if (!removed) return this.assertRead();
+      const wallets = this.records.filter((record) => record !== removed);
       if (wallets.length === 0) return this.clear();
 
       const successor = this.all.find((wallet) => wallet.identifier !== identifier);
-      await this.commit({ wallets, selectedIdentifier: successor?.identifier ?? '' });
+      // The next phrase gets a new passcode, and biometry would go on offering the old one.
+      const endsBiometry = !wallets.some(hasPhrase);
+      await this.commit({
+        wallets,
+        selectedIdentifier: successor?.identifier ?? '',
+        ...(endsBiometry && { biometryEnabled: false }),
+      });
       this.drop(identifier);
       this.emit();
       const passcode = getLastEnteredPasscode();
       // The wallet is gone either way; a phrase left behind goes with the vault.
-      if (hasPhrase && passcode) await this.vault.remove(identifier, passcode).catch(() => {});
+      if (hasPhrase(removed) && passcode) await this.vault.remove(identifier, passcode).catch(() => {});
+      if (endsBiometry) await this.vault.removeBiometry().catch(() => {});
     });
   }
 
@@ -131,6 +150,10 @@ export class WalletList {
     });
   }
 
+  setFlags(flags: SecurityFlags): Promise<void> {
+    return this.enqueue(() => this.commit(flags));
+  }
+
   /** A selection that can't be stored still holds for this run. */
   async select(wallet: Wallet | undefined): Promise<void> {
     await this.store.setAsync({ selectedIdentifier: wallet?.identifier ?? '' });
@@ -141,8 +164,8 @@ export class WalletList {
     this.snapshot.set({ wallet: this.current, wallets: this.all });
   }
 
-  /** Stores the change, or takes it back and fails. */
-  async commit(change: Partial<WalletsStoreState>): Promise<void> {
+  /** Stores the change, or takes it back and fails. One at a time, or it would restore another's failed change. */
+  private async commit(change: Partial<WalletsStoreState>): Promise<void> {
     this.assertRead();
     const before = Object.entries(this.store.data).filter(([field]) => field in change);
     if (!(await this.store.setAsync(change))) {
@@ -177,8 +200,14 @@ export class WalletList {
 
   private drop(identifier: string) {
     const wallet = this.instances.get(identifier);
+    if (!wallet) return;
     this.instances.delete(identifier);
-    wallet?.notifications.unsubscribe().catch(() => {});
-    wallet?.destroy();
+    // The push service knows addresses, not wallets, and a watched address may be an own wallet too.
+    const isStillWanted = this.all.some(
+      ({ bounceableAddress, notifications }) =>
+        bounceableAddress === wallet.bounceableAddress && notifications.state.data.isSubscribed,
+    );
+    if (!isStillWanted) wallet.notifications.unsubscribe().catch(() => {});
+    wallet.destroy();
   }
 }
