@@ -65,6 +65,14 @@ test.each([
   ['a fifth, jettons included', holdings(), 1.6, jettons(100), '18', true],
   ['a jetton without a rate', holdings(), 0, jettons(100, POOL), '0', false],
   ['a fifth, without a fiat price', holdings({ fiat: 0 }), 1.6, jettons(100), '0', true],
+  [
+    'jettons whose fiat price is still missing',
+    { ...holdings({ fiat: 0 }), tonRate: holdings().tonRate },
+    0,
+    jettons(400),
+    '0',
+    true,
+  ],
   ['less, without a fiat price', holdings({ fiat: 0 }), 1, [], '0', false],
 ])('at risk: %s', (_what, held, ton, atRisk, totalFiat, isDangerous) => {
   expect(compareWithTotal(held, toNano(ton), atRisk)).toEqual({ totalFiat, isDangerous });

@@ -69,8 +69,11 @@ export function compareWithTotal(holdings: Holdings, tonNano: NanoValue, jettons
       toBN(fromNano(tonNano)).times(priceOfTon(holdings, unit)),
     );
 
-  // At a price of 0 everything would look harmless.
-  const unit = holdings.tonRate.fiat > 0 ? 'fiat' : 'ton';
+  // At a price of 0 everything would look harmless. After a change of currency the prices come back one by one.
+  const isPending = (master: string) =>
+    priceOfJetton(holdings, master, 'fiat') === 0 && priceOfJetton(holdings, master, 'ton') > 0;
+  const hasPrices = holdings.tonRate.fiat > 0 && !jettons.some(({ jetton }) => isPending(jetton.address));
+  const unit = hasPrices ? 'fiat' : 'ton';
   const risk = riskIn(unit);
   return {
     totalFiat: asPlainAmount(riskIn('fiat')),
