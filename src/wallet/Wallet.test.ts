@@ -81,6 +81,16 @@ test.each([
   expect(load).toHaveBeenCalledTimes(preloads);
 });
 
+test('a preload that was frozen in the background is followed by another', async () => {
+  const { wallet, load, setAppState } = createWallet();
+  wallet.preload();
+  setAppState('background');
+  jest.setSystemTime(Date.now() + 3_600_000);
+  setAppState('active');
+  await jest.advanceTimersByTimeAsync(10 * LOAD_MS);
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
 test('the time of the last update is that of the last success, also after a restart', async () => {
   const storage = new MemoryStore();
   const { wallet, load } = createWallet(storage);

@@ -165,7 +165,7 @@ export class Wallet extends WalletContent {
     let leftAt: number | undefined;
     return appState.subscribe((state) => {
       const wasLongAway = leftAt !== undefined && Date.now() - leftAt > LONG_ABSENCE_MS;
-      if (state === 'active' && wasLongAway) this.preload();
+      if (state === 'active' && wasLongAway) this.refresh();
       leftAt = state === 'background' ? Date.now() : undefined;
     });
   }
