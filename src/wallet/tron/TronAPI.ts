@@ -19,10 +19,16 @@ const relayRequest = v.looseObject({
 });
 export type RelayRequest = v.InferOutput<typeof relayRequest>;
 
+export interface TokenTransfer {
+  to: string;
+  value: NanoAmount;
+  assetAddress: string;
+}
+
 interface Transfers {
   /** In seconds since 1970. */
   lifeTime: number;
-  messages: { to: string; value: NanoAmount; assetAddress: string }[];
+  messages: TokenTransfer[];
 }
 
 /** The client of the Tron relay. Every failure is an HttpError. */

@@ -12,6 +12,18 @@ interface Transfer {
   tokenAddress: string;
 }
 
+/** The relay answered with a request that isn't the transfer it was asked for. */
+export class RelayMismatchError extends Error {
+  override name = 'RelayMismatchError';
+
+  constructor() {
+    super('The relay changed the transfer');
+  }
+}
+
+// One import: what two late chunks share, Metro moves into the start-up script.
+const loadSigning = () => import('./signing');
+
 /** Sends USDT on Tron through the relay: the relay builds a request, the wallet signs it, the relay publishes it. */
 export class TronService {
   constructor(
@@ -23,19 +35,23 @@ export class TronService {
     return this.estimatePayload(transfer);
   }
 
+  /** The request is checked here, since the user sees no more of it than its fee. */
   async estimatePayload({ to, amount, tokenAddress }: Transfer) {
-    return this.tronapi.wallet.estimate(this.owner, {
+    const transfer = { to, value: toNano(amount, USDT_DECIMALS), assetAddress: tokenAddress };
+    const reply = await this.tronapi.wallet.estimate(this.owner, {
       lifeTime: getTimeSec() + LIFETIME_SEC,
-      messages: [{ to, value: toNano(amount, USDT_DECIMALS), assetAddress: tokenAddress }],
+      messages: [transfer],
     });
+    const { isRequestFor } = await loadSigning();
+    if (!isRequestFor(reply.request, transfer)) throw new RelayMismatchError();
+    return reply;
   }
 
-  /** Rejects when the relay refuses. */
+  /** Takes a request of `estimate`. Rejects when the relay refuses. */
   async send(tonSecretKey: Uint8Array, request: RelayRequest): Promise<void> {
     const { owner } = this;
     const settings = await this.tronapi.settings.getSettings();
-    // One import: what two late chunks share, Metro moves into the start-up script.
-    const { signRequest } = await import('./signing');
+    const { signRequest } = await loadSigning();
     await this.tronapi.wallet.publish(owner, signRequest(request, settings, tonSecretKey));
   }
 

@@ -1,12 +1,27 @@
 import { tronRelayDomain } from '@/utils/release';
 import { encodePackedBytes, encodeTronParams, keccak256 } from './abi';
 import { signHash } from './keys';
-import type { RelayRequest } from './TronAPI';
+import { seeIfValidTronAddress } from './TronAddress';
+import type { RelayRequest, TokenTransfer } from './TronAPI';
 
 const DOMAIN_TYPE =
   'EIP712Domain(string name,string version,uint256 chainId,address verifyingContract,bytes32 salt)';
 const REQUEST_TYPE =
   'Request(address feeReceiver,address feeToken,uint256 fee,uint256 deadline,uint32 nonce,Message[] messages)';
+
+/** Of a token's `transfer(address,uint256)`. */
+const TRANSFER_SELECTOR = '0xa9059cbb';
+
+/** Whether the request makes this transfer and nothing else, for a fee in the same token. */
+export function isRequestFor(
+  { messages, feeToken }: RelayRequest,
+  { to, value, assetAddress }: TokenTransfer,
+) {
+  if (messages.length !== 1 || feeToken !== assetAddress || !seeIfValidTronAddress(to)) return false;
+  const [message] = messages;
+  const call = encodePackedBytes([TRANSFER_SELECTOR, encodeTronParams(['address', 'uint256'], [to, value])]);
+  return message.to === assetAddress && BigInt(message.value) === 0n && message.data.toLowerCase() === call;
+}
 
 function domainHash(walletImplementation: string, chainId: number | string) {
   const { name, version, salt } = tronRelayDomain;

@@ -7,8 +7,8 @@ import { startTestNetwork } from '../testing/startTestNetwork';
 import { createTronOwnerAddress, signHash, tonPKToTronPK } from './keys';
 import { hashRequest } from './signing';
 import { seeIfValidTronAddress, TronAddress } from './TronAddress';
-import { createTronApiInstance } from './TronAPI';
-import { TronService } from './TronService';
+import { createTronApiInstance, type RelayRequest } from './TronAPI';
+import { RelayMismatchError, TronService } from './TronService';
 
 // The keys, hashes and the signature that are expected here were computed with ethers.
 
@@ -85,6 +85,21 @@ describe('the relay', () => {
     const [url, init] = sent.mock.lastCall ?? [];
     expect(url).toBe(`${localnet.url}/api/v2/wallet/${owner}/publish`);
     expect(JSON.parse(String(init?.body))).toEqual({ request, hash, signature: signHash(hash, secretKey) });
+  });
+
+  type Message = RelayRequest['messages'][number];
+  test.each<[string, (message: Message) => Partial<RelayRequest>]>([
+    ['another amount', (it) => ({ messages: [{ ...it, data: it.data.replace(/.$/, 'f') }] })],
+    ['another recipient', (it) => ({ messages: [{ ...it, data: it.data.replace(/(?<=^.{40})../, '00') }] })],
+    ['another token', (it) => ({ messages: [{ ...it, to: owner }] })],
+    ['TRX on top', (it) => ({ messages: [{ ...it, value: 1 }] })],
+    ['a second message', (it) => ({ messages: [it, it] })],
+    ['a fee in another token', () => ({ feeToken: owner })],
+  ])('gets nothing signed with %s', async (_, forge) => {
+    const { request } = await service.estimate(transfer);
+    const forged = { ...request, ...forge(request.messages[0]) };
+    jest.spyOn(tronapi.wallet, 'estimate').mockResolvedValue({ request: forged });
+    await expect(service.estimate(transfer)).rejects.toThrow(RelayMismatchError);
   });
 
   test('refuses, and the send fails', async () => {
