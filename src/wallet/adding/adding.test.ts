@@ -6,24 +6,33 @@ import {
   WalletContractV5Beta,
   WalletContractV5R1,
 } from '@ton/ton';
+import { HttpError } from '@/utils/http';
 import { mintJetton } from '../../../localnet/chain';
+import { LockupContractV1 } from '../contracts/LockupContractV1';
 import { WalletContractV4R1 } from '../contracts/WalletContractV4R1';
 import { WalletContractVersion } from '../model/contract-version';
 import { WalletType } from '../model/wallet-config';
+import { buildSignerBoc } from '../send/build-boc';
+import { sendBoc } from '../send/send-boc';
 import { eventually, startTestEngine, TEST_PASSCODE, type TestEngine } from '../testing/startTestEngine';
 import { generateMnemonic, mnemonicToKeyPair } from '../vault/mnemonic';
 import { vault, vd } from '../vd';
+import type { Wallet } from '../Wallet';
 
-const { v3R1, v3R2, v4R1, v4R2, v5Beta, v5R1 } = WalletContractVersion;
+const { LockupV1, v3R1, v3R2, v4R1, v4R2, v5Beta, v5R1 } = WalletContractVersion;
 
 let engine: TestEngine;
 beforeAll(async () => {
   engine = await startTestEngine();
 });
+afterEach(() => jest.restoreAllMocks());
 afterAll(() => engine.close());
 
 const walletsOf = (identifiers: string[]) =>
   identifiers.flatMap((identifier) => vd.wallets.get(identifier) ?? []);
+
+const deploy = async (wallet: Wallet) =>
+  sendBoc(wallet, await buildSignerBoc(wallet, { seqno: 0, messages: [] }), false);
 
 async function createKey() {
   const mnemonic = await generateMnemonic();
@@ -101,6 +110,39 @@ test('an address is watched when it is a known contract of its key', async () =>
   await expect(vd.addWatchOnlyWallet(`0:${'1'.repeat(64)}`)).rejects.toThrow('Unknown contract');
 });
 
+test('the indexer gives the key of a deployed wallet, and none for an unused address', async () => {
+  const { wallet } = await engine.addWallet({ version: v5R1 });
+  await deploy(wallet);
+  await vd.addWatchOnlyWallet(wallet.address.ton.friendly);
+  expect(vd.wallet).toMatchObject({ isWatchOnly: true, version: v5R1, address: wallet.address });
+
+  const { size } = vd.wallets;
+  await expect(vd.addWatchOnlyWallet((await createKey()).addresses.v4R2.toString())).rejects.toThrow(
+    HttpError,
+  );
+  expect(vd.wallets.size).toBe(size);
+});
+
+test.each([0, -1])(
+  'a lockup wallet on workchain %i has its address, and its balance once deployed',
+  async (workchain) => {
+    const { mnemonic, pubkey } = await createKey();
+    const configPubKey = Buffer.alloc(32, 7).toString('base64');
+    const { address } = new LockupContractV1(workchain, Buffer.from(pubkey, 'hex'), undefined, configPubKey);
+
+    const [wallet] = walletsOf(
+      await vd.importWallet(mnemonic, TEST_PASSCODE, [LockupV1], { workchain, configPubKey }),
+    );
+    expect(wallet.address.ton.raw).toBe(address.toRawString());
+    await engine.fund(wallet, '10');
+    expect(await wallet.balances.load()).toMatchObject({ isLoaded: true, ton: '0' });
+
+    await deploy(wallet);
+    const { ton, tonLocked, tonRestricted } = await wallet.balances.load();
+    expect([Math.ceil(Number(ton)), tonLocked, tonRestricted]).toEqual([10, '0', '0']);
+  },
+);
+
 test("a Ledger's accounts are added once", async () => {
   const keys = [await createKey(), await createKey()];
   const accounts = keys.map(({ pubkey, addresses }, index) => ({
@@ -159,4 +201,5 @@ test('a copy for W5 has the phrase and the backup time of its source, which stay
   expect(await vault.exportWithPasscode(identifier, TEST_PASSCODE)).toBe(mnemonic);
   expect(vd.wallet).toBe(wallet);
   expect(vd.walletsSnapshot.data.wallets).toContain(copy);
+  await eventually(() => expect(copy?.battery.state.data.balance).toBeDefined());
 });
