@@ -3,6 +3,7 @@ import { internal, toNano } from '@ton/core';
 import { seedInBulk } from '../localnet/chain';
 import { encryptMessageComment } from '../src/wallet/send/encrypted-comment';
 import { expect, test } from './support/app';
+import { tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
 import { makeWallet } from './support/stored-wallets';
 
@@ -25,14 +26,6 @@ async function scrollTo(page: Page, target: Locator, step = 250) {
   }).toPass({ intervals: [0], timeout: 40_000 });
   await target.first().evaluate((element) => element.scrollIntoView({ block: 'center' }));
   return target.first();
-}
-
-/** A tap that comes right after a navigation is dropped as a double tap. */
-async function tapUntil(target: Locator, result: Locator) {
-  await expect(async () => {
-    if (!(await result.isVisible())) await target.click({ position: { x: 8, y: 8 }, timeout: 2000 });
-    await expect(result).toBeVisible({ timeout: 1000 });
-  }).toPass();
 }
 
 async function openRow(page: Page, name: RegExp) {

@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 
 async function findBox(target: Locator) {
   await target.scrollIntoViewIfNeeded();
@@ -38,4 +38,12 @@ export async function pullDown(target: Locator) {
   await page.mouse.down();
   await page.mouse.move(x + width / 2, (page.viewportSize()?.height ?? 0) - 10, { steps: 20 });
   await page.mouse.up();
+}
+
+/** A tap that comes right after a navigation is dropped as a double tap. */
+export async function tapUntil(target: Locator, result: Locator) {
+  await expect(async () => {
+    if (!(await result.isVisible())) await target.click({ position: { x: 8, y: 8 }, timeout: 2000 });
+    await expect(result).toBeVisible({ timeout: 1000 });
+  }).toPass();
 }
