@@ -48,6 +48,7 @@ export const general = {
   scan_qr_open_settings: 'Open settings',
   scan_qr_permission_error: 'Allow camera access to scan QR codes',
   scan_qr_title: 'Scan QR code',
+  scan_qr_torch: 'Flashlight',
   tab_browser: 'Browser',
   tab_collectibles: 'Collectibles',
   today: 'Today',

@@ -1,5 +1,5 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { late } from '@/navigation/late';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -9,6 +9,6 @@ declare module '@/utils/routes' {
 
 export const scannerFeature: Feature = {
   pages: {
-    ScanQR: { component: PlaceholderScreen },
+    ScanQR: { component: late(() => import('./ScanQR'), 'ScanQR', { prefetch: true }) },
   },
 };
