@@ -59,9 +59,11 @@ export const wallet = {
   jetton_open_explorer: 'View details',
   receiveModal: {
     copy: 'Copy',
+    qr_code: 'QR code of your address',
     receive_description:
       'Send only %{tokenName} and\u00a0tokens in\u00a0TON network to\u00a0this address, or you might lose your funds.',
     receive_title: 'Receive\u00a0%{tokenName}',
+    share: 'Share',
   },
   tokenDetails: {
     chainlook_button: 'View on Chainlook',

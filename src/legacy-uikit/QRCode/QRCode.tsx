@@ -1,15 +1,15 @@
 import { Steezy, View } from '@verdane/uikit';
-import { encodeQR } from 'qr';
+import { type ErrorCorrection, encodeQR } from 'qr';
 import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { ns } from '@/utils/scaling';
 
 /** The symbol without a quiet zone; null for a value that no symbol holds. */
-function encode(value: string) {
+function encode(value: string, ecc: ErrorCorrection) {
   if (!value) return null;
   try {
     // The encoder insists on a border.
-    const bordered = encodeQR(value, 'raw', { ecc: 'medium', border: 1 });
+    const bordered = encodeQR(value, 'raw', { ecc, border: 1 });
     return bordered.slice(1, -1).map((row) => row.slice(1, -1));
   } catch {
     return null;
@@ -17,8 +17,8 @@ function encode(value: string) {
 }
 
 /** One horizontal stroke, a cell thick, for each run of dark modules. */
-export function drawQRCode(value: string, width: number) {
-  const modules = encode(value);
+export function drawQRCode(value: string, width: number, ecc: ErrorCorrection = 'medium') {
+  const modules = encode(value, ecc);
   if (!modules) return null;
   const cellSize = width / modules.length;
   let path = '';

@@ -1,16 +1,21 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { late } from '@/navigation/late';
 
 declare module '@/utils/routes' {
   interface Routes {
     ReceiveModal: undefined;
     '/receive/jetton/': { jettonAddress: string };
+    ReceiveInscription: { ticker: string; type: string };
   }
 }
 
+// One script for all three: what separate ones shared, the QR encoder, would load before the first screen.
+const loadModals = () => import('./receive-modals');
+
 export const receiveFeature: Feature = {
   pages: {
-    ReceiveModal: { component: PlaceholderScreen },
-    '/receive/jetton/': { component: PlaceholderScreen },
+    ReceiveModal: { component: late(loadModals, 'ReceiveModal', { prefetch: true }) },
+    '/receive/jetton/': { component: late(loadModals, 'ReceiveJettonModal') },
+    ReceiveInscription: { component: late(loadModals, 'ReceiveInscriptionModal') },
   },
 };

@@ -1,6 +1,5 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import { usePreloadChart } from './Chart/chart-data';
 
@@ -10,7 +9,6 @@ declare module '@/utils/routes' {
     Jetton: { jettonAddress: string };
     Inscription: { ticker: string; type: string };
     ManageTokens: { initialTab?: 'tokens' | 'collectibles' | 'inscriptions' };
-    ReceiveInscription: { ticker: string; type: string };
     TokenDetails: { jetton?: { address: string; name: string; image?: string }; nft?: NftItem | string };
   }
 }
@@ -26,9 +24,6 @@ export const tokensFeature: Feature = {
       Inscription: { component: late(load, 'InscriptionScreen') },
       ManageTokens: { component: late(load, 'ManageTokens'), options: { gestureEnabled: false } },
     },
-  },
-  pages: {
-    ReceiveInscription: { component: PlaceholderScreen },
   },
   sheets: {
     TokenDetails: { component: late(load, 'TokenDetails') },

@@ -1,0 +1,97 @@
+import { Button, copyText, Icon, Spacer, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
+import type { ReactElement } from 'react';
+import { t } from '@/i18n/translator';
+import { Tag } from '@/legacy-uikit/Tag';
+import { isIOS } from '@/utils/scaling';
+import { useWallet } from '@/wallet/hooks/WalletContext';
+import { ReceiveQRCode } from './ReceiveQRCode';
+import { useShare } from './useShare';
+
+interface ReceiveTokenContentProps {
+  /** Shown, copied and shared. */
+  address: string;
+  /** The text of the QR code; the address if absent. */
+  qrAddress?: string;
+  logo?: ReactElement;
+  title: string;
+  description: string;
+  qrCodeScale: number;
+}
+
+export function ReceiveTokenContent(props: ReceiveTokenContentProps) {
+  const { address, qrAddress = address, logo, title, description, qrCodeScale } = props;
+  const wallet = useWallet();
+  const share = useShare(address);
+  const copy = copyText(address, t('address_copied'));
+
+  return (
+    <View style={styles.content}>
+      <View style={styles.intro}>
+        <Text role="heading" type="h3" textAlign="center">
+          {title}
+        </Text>
+        <Text type="body1" color="textSecondary" textAlign="center">
+          {description}
+        </Text>
+      </View>
+
+      <View style={styles.card}>
+        <ReceiveQRCode value={qrAddress} logo={logo} scale={qrCodeScale} />
+        <TouchableOpacity accessibilityHint={t('receiveModal.copy')} onPress={copy}>
+          <Text color="constantBlack" textAlign="center" style={addressStyle}>
+            {breakInHalf(address)}
+          </Text>
+        </TouchableOpacity>
+        {wallet?.isWatchOnly && (
+          <View style={styles.tag}>
+            <Tag type="warningLight" withLeftSpacing={false}>
+              {t('watch_only')}
+            </Tag>
+          </View>
+        )}
+      </View>
+
+      <View style={styles.buttons}>
+        <Button
+          size="medium"
+          color="secondary"
+          title={t('receiveModal.copy')}
+          leftContent={<Icon name="ic-copy-16" color="buttonSecondaryForeground" />}
+          onPress={copy}
+        />
+        <Spacer x={12} />
+        <Button
+          size="icon"
+          color="secondary"
+          icon="ic-share-16"
+          accessibilityLabel={t('receiveModal.share')}
+          buttonStyle={styles.share.static}
+          onPress={share}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Two even lines: left to itself, an address would break at any of its hyphens. */
+function breakInHalf(address: string) {
+  const half = Math.ceil(address.length / 2);
+  return `${address.slice(0, half)}\n${address.slice(half)}`;
+}
+
+const addressStyle = { fontFamily: isIOS ? 'Menlo' : 'monospace', fontSize: 16, lineHeight: 22 };
+
+const styles = Steezy.create(({ colors }) => ({
+  content: { alignItems: 'center', paddingBottom: 32 },
+  intro: { maxWidth: 390, gap: 4, paddingTop: 24, paddingBottom: 32, paddingHorizontal: 32 },
+  card: {
+    width: 296,
+    alignItems: 'center',
+    paddingBottom: 24,
+    borderRadius: 20,
+    backgroundColor: colors.constantWhite,
+  },
+  tag: { marginTop: 12 },
+  buttons: { flexDirection: 'row', marginTop: 16 },
+  share: { width: 48, height: 48, borderRadius: 24 },
+}));
