@@ -27,10 +27,11 @@ export type StoryPage = v.InferOutput<typeof page>;
 
 const reply = v.object({ pages: v.pipe(v.array(page), v.nonEmpty()) });
 
-/** Fetches a story, and shows it in place of any open sheet. */
-export async function openStory(storyId: string): Promise<void> {
+/** Fetches a story, and shows it in place of any open sheet. Its id comes as it stands in a link. */
+export async function openStory(encodedId: string): Promise<void> {
   Toast.loading();
   try {
+    const storyId = decodeURIComponent(encodedId);
     const { data } = await network.get(config.get('verdaneEndpoint') + path`/stories/${storyId}`, {
       params: { lang: getLocale(), build: device.appVersion },
     });
