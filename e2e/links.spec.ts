@@ -99,6 +99,25 @@ test.describe('with a wallet', () => {
     await expect(page.getByRole('dialog')).toContainText(/another wallet/i);
   });
 
+  test("a story's id is one segment of its request", async ({ page }) => {
+    const request = page.waitForRequest(/\/stories\//);
+    await openLink(page, 'verdane://stories/..%2Fkeys%3Fa');
+    expect(new URL((await request).url()).pathname).toMatch(/\/stories\/\.\.%2Fkeys%3Fa$/);
+  });
+
+  test('odd but readable links show what would be paid', async ({ page, localnet }) => {
+    const sent = await watchMessages(localnet);
+    const raw = encodeURIComponent(friend.toRawString());
+    await openLink(page, `ton://transfer/${raw}/?amount=1000000000&amount=9000000000&text=%zz+100%`);
+    await expect(button(page, /^Amount 1 TON/)).toBeVisible();
+    await expect(button(page, /^Comment %zz 100%/)).toBeVisible();
+
+    await openLink(page, `ton://transfer/${to}?amount=1&text=${'long'.repeat(50_000)}`);
+    await expect(page.getByText(/Failed to estimate|call stack/i)).toBeVisible();
+    await expect(button(page, /^Amount 1 TON/)).toBeVisible();
+    expect(await sent()).toEqual([]);
+  });
+
   test('hostile links end in a toast or in silence', async ({ page, localnet }) => {
     test.slow();
     const sent = await watchMessages(localnet);
@@ -173,13 +192,13 @@ test.describe('with a wallet', () => {
         inlineRequest(signRaw(to, { valid_until: 1 })),
         inlineRequest(signRaw(to, {}, { expires_sec: 1 })),
       ],
-      'Error load event': ['action/%zz', `action/${long}?source=Tron&source=Ton`],
+      'Error load event': ['action/..', `action/${long}?source=Ton&source=Tron`],
       'An error occurred': [
+        ...['.', '..', '%2e%2E', '%zz', 'none', long].map((id) => `stories/${id}`),
         ...['', '?pk=zz', `?pk=${long}`, `?pk=&pk=${pk}`].map((query) => `signer/link${query}`),
       ],
     };
 
-    for (const link of silent) await openLink(page, link);
     for (const [toast, links] of Object.entries(refused)) {
       for (const link of links) {
         // Another toast in between, so that each link has to show its own.
@@ -190,6 +209,8 @@ test.describe('with a wallet', () => {
       }
     }
 
+    for (const link of silent) await openLink(page, link);
+    await waitUntilListening(page);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, 'Send').click({ trial: true });
     expect(await sent()).toEqual([]);
@@ -255,8 +276,7 @@ test.describe('with a wallet of the signer app', () => {
     const payee = new Address(0, randomBytes(32));
     await waitUntilListening(page);
     await openLink(page, inlineRequest(signRaw(payee.toString({ bounceable: false }))));
-    await expect(signSheet(page)).toBeVisible();
-    await slideToConfirm(page);
+    await button(page, 'Confirm').click();
 
     const request = await (await page.waitForFunction(() => window.device.opened[0])).jsonValue();
     const unsigned = Cell.fromHex(new URL(request).searchParams.get('body') ?? '');

@@ -1,0 +1,102 @@
+import { Cell } from '@ton/core';
+import { navigate, push } from '@/navigation/helpers';
+import { DeeplinkOrigin, type DeeplinkRequest } from '@/navigation/links';
+import { openSend } from '@/navigation/routes/open';
+import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { useToastStore } from '@/store/toast';
+import { asPlainAmount } from '@/utils/amounts/amount';
+import { rawAddress } from '@/wallet/testing/fixtures';
+import { startTestEngine, type TestEngine } from '@/wallet/testing/startTestEngine';
+import { vd } from '@/wallet/vd';
+import { openInscriptionLink } from './openInscriptionLink';
+import { openBlankTransferLink, openTransferLink } from './transfer-links';
+
+jest.mock('@/navigation/helpers');
+jest.mock('@/navigation/routes/open');
+jest.mock('@/shared/sign-raw/openSignRawModal');
+
+const address = rawAddress(1);
+const asset = rawAddress(2);
+let engine: TestEngine;
+
+const link = (query: DeeplinkRequest['query'], resolveParams = {}): DeeplinkRequest => ({
+  prefix: 'ton://',
+  origin: DeeplinkOrigin.DEEPLINK,
+  params: { address },
+  query,
+  resolveParams,
+});
+
+beforeAll(async () => {
+  engine = await startTestEngine();
+}, 120_000);
+beforeEach(() => jest.clearAllMocks());
+afterEach(() => useToastStore.getState().actions.hide());
+afterAll(() => engine.close());
+
+test.each([
+  [{ amount: '0', exp: 'soon' }, 'TON'],
+  [{ bin: 'te6c' }, 'TON'],
+  [{ jetton: asset }, 'Jetton'],
+])('%j leaves the amount to the user', async (query, tokenType) => {
+  await openTransferLink(link(query));
+  const currency = tokenType === 'TON' ? 'ton' : asset;
+  expect(jest.mocked(openSend).mock.calls).toEqual([[{ address, comment: '', currency, tokenType }]]);
+});
+
+test('a link without a recipient opens the screen of what it names', async () => {
+  await openBlankTransferLink(link({ nft: asset }));
+  expect(push).toHaveBeenCalledWith('NFTSend', { nftAddress: asset });
+  expect(openSend).not.toHaveBeenCalled();
+});
+
+test("an exchange's link opens its confirmation", async () => {
+  await openTransferLink(link({ amount: '1500000000' }, { methodId: 'kiosk' }));
+  expect(jest.mocked(navigate).mock.calls).toMatchObject([
+    ['NewConfirmSending', { amount: '1.5', fee: expect.stringMatching(/^0\.0/), methodId: 'kiosk' }],
+  ]);
+  expect(openSend).not.toHaveBeenCalled();
+});
+
+test('a body keeps its unescaped "+", and the expiry of its link', async () => {
+  await openTransferLink(link({ amount: '1', bin: 'a b', exp: '4000000000' }));
+  const [request, options] = jest.mocked(openSignRawModal).mock.calls[0];
+  expect(request).toMatchObject({ valid_until: 4e9, messages: [{ payload: 'a+b' }] });
+  expect(options).toEqual({ expires_sec: 4e9 });
+});
+
+test.each(['0', '1'])(
+  "an NFT's excess goes to the battery only if that has a charge: %s",
+  async (balance) => {
+    const { battery, address: own } = engine.wallet;
+    battery.state.set({ balance: asPlainAmount(balance), excessesAccount: rawAddress(3) });
+    await openTransferLink(link({ nft: asset }));
+
+    const [message] = jest.mocked(openSignRawModal).mock.calls[0][0].messages;
+    const body = Cell.fromBase64(message.payload ?? '')
+      .beginParse()
+      .skip(96);
+    expect(message).toMatchObject({ address: asset, amount: '1000000000' });
+    expect(body.loadAddress().toRawString()).toBe(address);
+    expect(body.loadAddress().toRawString()).toBe(balance === '0' ? own.ton.raw : rawAddress(3));
+  },
+);
+
+test('a failed look-up is not reported as an unknown token', async () => {
+  const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error());
+  for (const open of [openTransferLink, openInscriptionLink]) {
+    await open(link({ amount: '1', jetton: asset, ticker: 'nano', type: 'ton20' }));
+    expect(useToastStore.getState()).toMatchObject({
+      currentToast: { message: 'Network error' },
+      shouldHide: false,
+    });
+  }
+  offline.mockRestore();
+});
+
+test('an estimate for one wallet opens nothing for the next', async () => {
+  await engine.addWallet();
+  const opening = openTransferLink(link({ amount: '1' }));
+  await Promise.all([opening, vd.setWallet(engine.wallet)]);
+  expect(openSend).not.toHaveBeenCalled();
+}, 120_000);
