@@ -49,7 +49,8 @@ export async function openSignRawModal(
     const messages = checkMessages(wallet, params.messages);
     if (closeOthers) await closeOtherTransactions();
 
-    const emulation = await emulate(wallet, messages, options);
+    // A Ledger's transfers never go through the relay, so its own balance must cover them.
+    const emulation = await emulate(wallet, messages, wallet.isLedger ? {} : options);
     const consequences = emulation?.emulateResult;
     const isBattery = emulation?.battery ?? false;
     const shortfall = !isBattery && (await findShortfall(wallet, getCost(messages, consequences)));

@@ -17,7 +17,7 @@ import { SendError } from '../send/errors';
 import { type Cost, findShortfall } from '../send/funds';
 import { loadInscriptionCarrier } from '../send/inscription-transfer';
 import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
-import { sendBoc } from '../send/send-boc';
+import { sendBoc, sendBocWithBattery } from '../send/send-boc';
 import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
 import {
   getSignerType,
@@ -54,6 +54,11 @@ const toBody = (payload: Payload) =>
 const failWith = (message: string) => (cause: unknown) => {
   throw new Error(message, { cause });
 };
+
+/** A `SendError` stays: it says more, such as that the outcome is unknown. */
+function failToPublish(cause: unknown): never {
+  throw cause instanceof SendError ? cause : new Error(t('send_publish_tx_error'), { cause });
+}
 
 /**
  * One wallet's transfers on the road of the store's workflows, its subscriptions and its lockup. Unlike the builders
@@ -144,7 +149,8 @@ export class TonWallet {
       await this.requireFunds({ amount: params.sendAmount, emulation, withRestricted: true });
     else if (this.isLockup()) await this.requireFunds({ amount: params.sendAmount, withRestricted: true });
 
-    await this.publish(await this.createTonTransfer(params), false);
+    const boc = await this.createTonTransfer(params);
+    await sendBoc(this.wallet, boc, false).catch(failToPublish);
     return { seqno: params.seqno, fee: emulation ? fromNano(getFee(emulation)) : ZERO };
   }
 
@@ -200,10 +206,12 @@ export class TonWallet {
     // Whoever lends the gas gets the excess.
     const isRelayed = sendWithBattery && emulation.battery;
     const excessesAccount = isRelayed ? await this.wallet.battery.getExcessesAccount() : undefined;
-    if (!isRelayed)
-      await this.requireFunds({ amount: params.jettonTransferAmount, emulation: emulation.emulateResult });
+    const cost = { amount: params.jettonTransferAmount, emulation: emulation.emulateResult };
+    if (!isRelayed) await this.requireFunds(cost);
 
-    await this.publish(await this.createJettonTransfer({ ...params, excessesAccount }, isRelayed), isRelayed);
+    const boc = await this.createJettonTransfer({ ...params, excessesAccount }, isRelayed);
+    const sending = isRelayed ? sendBocWithBattery(this.wallet, boc, cost) : sendBoc(this.wallet, boc, false);
+    await sending.catch(failToPublish);
     return { seqno: params.seqno, fee: fromNano(getFee(emulation.emulateResult)) };
   }
 
@@ -377,16 +385,6 @@ export class TonWallet {
 
   private async requireFunds(cost: Cost): Promise<void> {
     if (await findShortfall(this.wallet, cost)) throw new Error(t('send_insufficient_funds'));
-  }
-
-  private async publish(boc: string, withRelayer: boolean): Promise<void> {
-    try {
-      await sendBoc(this.wallet, boc, withRelayer);
-    } catch (error) {
-      // These say more, such as that the outcome is unknown.
-      if (error instanceof SendError) throw error;
-      throw new Error(t('send_publish_tx_error'), { cause: error });
-    }
   }
 }
 

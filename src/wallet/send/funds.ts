@@ -44,13 +44,13 @@ export function openInsufficientFundsModal(params: InsufficientFundsParams): tru
   return true;
 }
 
-/** Null when a freshly loaded balance covers the messages and the fee, or can't be loaded: then the chain decides. */
+/** Null when the balance covers the messages and the fee. If it can't be reloaded, the last known one counts. */
 export async function findShortfall(wallet: Wallet, cost: Cost): Promise<Shortfall | null> {
-  const balance = await loadBalance(wallet, cost.withRestricted);
+  const balances = (await loadBalances(wallet)) ?? wallet.balances.state.data;
+  if (!balances.isLoaded) return null;
+  const balance = nano(balances.ton) + (cost.withRestricted ? nano(balances.tonRestricted) : 0n);
   const total = cost.amount + (cost.emulation ? getUpfrontFee(cost.emulation) : 0n);
-  return balance !== null && total > balance
-    ? { totalAmount: asNanoAmount(total), balance: asNanoAmount(balance) }
-    : null;
+  return total > balance ? { totalAmount: asNanoAmount(total), balance: asNanoAmount(balance) } : null;
 }
 
 /** On a shortfall, opens the insufficient-funds sheet and cancels. */
@@ -86,17 +86,17 @@ export function cancelForShortfall(wallet: Wallet, params: InsufficientFundsPara
 
 /** The quick test, without a fee. The balance is null when it can't be loaded. */
 export async function checkIsInsufficient(amount: bigint | NanoAmount, wallet: Wallet) {
-  const balance = await loadBalance(wallet);
-  return balance === null
-    ? { insufficient: false, balance }
-    : { insufficient: BigInt(amount) > balance, balance: asNanoAmount(balance) };
+  const balances = await loadBalances(wallet);
+  return balances
+    ? { insufficient: BigInt(amount) > nano(balances.ton), balance: toNano(balances.ton) }
+    : { insufficient: false, balance: null };
 }
 
-async function loadBalance(wallet: Wallet, withRestricted = false): Promise<bigint | null> {
-  const nano = (amount: PlainAmount) => BigInt(toNano(amount));
+const nano = (amount: PlainAmount) => BigInt(toNano(amount));
+
+async function loadBalances(wallet: Wallet) {
   try {
-    const { ton, tonRestricted } = await wallet.balances.load();
-    return nano(ton) + (withRestricted ? nano(tonRestricted) : 0n);
+    return await wallet.balances.load();
   } catch (error) {
     wallet.logger.error('[checkIsInsufficient]: error', Logger.getErrorMessage(error));
     return null;

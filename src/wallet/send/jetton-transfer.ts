@@ -13,8 +13,8 @@ import type { Wallet } from '../Wallet';
 import { type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
 import { emulateWithAmpleBalance } from './emulate-boc';
 import { GaslessError } from './errors';
-import { cancelForShortfall, findShortfall, requireJettons } from './funds';
-import { sendBoc, sendBocToRelayer } from './send-boc';
+import { requireFunds, requireJettons } from './funds';
+import { sendBoc, sendBocToRelayer, sendBocWithBattery } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
 import { getSignerType } from './wallet-helpers';
 
@@ -68,13 +68,11 @@ export async function sendJettonBoc(wallet: Wallet, request: JettonTransferReque
 
   const emulation = await emulateJettonTransfer(wallet, params).catch(() => null);
   const cost = { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult };
-  const shortfall = await findShortfall(wallet, cost);
-  if (shortfall && !isRelayed) cancelForShortfall(wallet, shortfall);
+  if (!isRelayed) await requireFunds(wallet, cost);
 
   const authType = isRelayed ? 'internal' : 'external';
   const boc = await buildJettonTransferBoc(wallet, getSignerType(wallet), params, authType);
-  // Should the relay refuse, a wallet short of TON would pay the fee and send nothing.
-  await (shortfall ? sendBocToRelayer(wallet, boc) : sendBoc(wallet, boc, isRelayed));
+  await (isRelayed ? sendBocWithBattery(wallet, boc, cost) : sendBoc(wallet, boc, false));
 }
 
 /** The relay pays the TON, and gets a commission in the jetton. For a send-all, pass the balance less the commission. */

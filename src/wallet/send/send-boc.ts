@@ -3,6 +3,7 @@ import { TransactionService } from '../transactions/TransactionService';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
 import { IndexerLatencyError } from './errors';
+import { type Cost, findShortfall } from './funds';
 import { assertNoUnansweredSend, prepareOutcomeWatch } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
@@ -23,6 +24,15 @@ export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true) 
 
 /** As `sendBoc`, for a message whose TON only the relay can pay. */
 export const sendBocToRelayer = (wallet: Wallet, boc: string) => send(wallet, boc, [viaRelay]);
+
+/**
+ * For a message that the battery agreed to pay for. Should the relay refuse, the indexer gets it only if the wallet
+ * covers the cost itself: short of TON, it would pay the fee and send nothing.
+ */
+export async function sendBocWithBattery(wallet: Wallet, boc: string, cost: Cost): Promise<void> {
+  const isShort = await findShortfall(wallet, cost);
+  await (isShort ? sendBocToRelayer(wallet, boc) : sendBoc(wallet, boc));
+}
 
 async function send(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<void> {
   assertNoUnansweredSend(wallet);

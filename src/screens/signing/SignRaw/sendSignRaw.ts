@@ -15,7 +15,7 @@ import { tonAddress } from '@/wallet/address/tonAddress';
 import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import { buildSignerBoc, DEFAULT_SEND_MODE } from '@/wallet/send/build-boc';
 import { requireFunds } from '@/wallet/send/funds';
-import { sendBoc } from '@/wallet/send/send-boc';
+import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
 import { getWalletSeqno } from '@/wallet/send/wallet-helpers';
 import { externalMessage } from '@/wallet/transactions/externalMessage';
@@ -64,7 +64,8 @@ async function sendInOneTransfer(wallet: Wallet, { params, isBattery }: SignRawR
   const boc = await buildSignerBoc(wallet, transfer, isBattery ? 'internal' : 'external');
 
   deadline.assertNotPassed();
-  await sendBoc(wallet, boc, Boolean(isBattery));
+  // The battery's emulation doesn't tell what the wallet itself would pay.
+  await (isBattery ? sendBocWithBattery(wallet, boc, getCost(params.messages)) : sendBoc(wallet, boc, false));
   return boc;
 }
 

@@ -6,6 +6,7 @@ import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
 import { useToastStore } from '@/store/toast';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
+import { HttpError } from '@/utils/http';
 import type { Routes } from '@/utils/routes';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { IndexerLatencyError } from '@/wallet/send/errors';
@@ -198,6 +199,19 @@ describe('confirming', () => {
     expect(await net.sent()).toEqual(['battery']);
   });
 
+  test("what the relay refuses after all doesn't go to the indexer from a wallet short of TON", async () => {
+    const wallet = await net.addWallet(WalletContractVersion.v4R2, '0.02');
+    const body = jettonTransfer(1n, { to: newAddress(), excessTo: wallet.contract.address });
+    const params = { messages: [message(await giveUsdt(wallet), '0.05', body)] };
+    await wallet.battery.applyPromo('FULL');
+    await wallet.battery.fetchBalance();
+    const { confirm } = await openSheet(wallet, params, { experimentalWithBattery: true });
+    await net.breakRoute({ path: '/battery/message', status: 400 });
+
+    await expect(confirm()).rejects.toThrow(HttpError);
+    expect(await net.sent()).toEqual([]);
+  });
+
   test('a compressed jetton gets what it needs to move', async () => {
     const wallet = await net.addWallet();
     await net.engine.localnet.enrich(wallet.contract.address);
@@ -229,6 +243,17 @@ describe('a Ledger', () => {
     await confirm();
     expect(net.receivedBy(friend).map(({ value }) => value)).toEqual([1, 2, 3].map(toNano));
     expect(onSuccess).toHaveBeenCalledTimes(4);
+  });
+
+  test("isn't promised the battery, which its transfers never reach", async () => {
+    const wallet = await net.addLedger();
+    const messages = [message(newAddress(), '1')];
+    const { consequences } = (await openSheet(wallet, { messages })).request;
+    if (consequences)
+      jest.spyOn(wallet.battery, 'emulate').mockResolvedValue({ consequences, withBattery: true });
+
+    const { request } = await openSheet(wallet, { messages }, { forceRelayerUse: true });
+    expect(request.isBattery).toBe(false);
   });
 
   test('sends nothing when the last signing is cancelled', async () => {

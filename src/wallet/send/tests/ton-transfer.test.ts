@@ -138,6 +138,14 @@ describe('funds', () => {
     await expect(send(wallet, { sendAmountNano: toNano(1000) })).rejects.toThrow(CanceledActionError);
   });
 
+  test("the last known balance counts when it can't be reloaded", async () => {
+    const wallet = await net.addWallet(WalletContractVersion.v4R2, '1');
+    await net.breakRoute({ path: '/v2/accounts/*', status: 500 });
+    await expect(send(wallet, { sendAmountNano: toNano(5) })).rejects.toThrow(CanceledActionError);
+    await send(wallet, { sendAmountNano: toNano('0.5') });
+    expect(await net.sent()).toEqual(['indexer']);
+  });
+
   test('the quick test allows the whole balance, and anything when that is unknown', async () => {
     const wallet = await net.addWallet(WalletContractVersion.v4R2, '1');
     expect(await checkIsInsufficient(ONE, wallet)).toEqual({ insufficient: false, balance: '1000000000' });
