@@ -27,11 +27,19 @@ export class UnknownOutcomeError extends SendError {
   }
 }
 
-/** An earlier send of this wallet is still unanswered. Nothing was sent. */
+/** An earlier send of this wallet is still on its way. Nothing was sent. */
 export class SendPendingError extends SendError {
   override name = 'SendPendingError';
   constructor() {
     super(t('send_previous_unanswered'));
+  }
+}
+
+/** A send that a restart interrupted has gone through. Told once, in place of the next send. */
+export class AlreadySentError extends SendError {
+  override name = 'AlreadySentError';
+  constructor() {
+    super(t('send_previous_accepted'));
   }
 }
 

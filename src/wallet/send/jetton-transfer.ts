@@ -57,7 +57,7 @@ export function getJettonTransferAmount(fee: bigint): bigint {
 }
 
 export async function sendJettonBoc(wallet: Wallet, request: JettonTransferRequest): Promise<void> {
-  assertNoUnansweredSend(wallet);
+  await assertNoUnansweredSend(wallet);
   const isRelayed = request.shouldAttemptWithRelayer ?? false;
   const excessesAccount = isRelayed ? await wallet.battery.getExcessesAccount() : undefined;
   const [terms] = await Promise.all([
@@ -77,7 +77,7 @@ export async function sendJettonBoc(wallet: Wallet, request: JettonTransferReque
 
 /** The relay pays the TON, and gets a commission in the jetton. For a send-all, pass the balance less the commission. */
 export async function sendGaslessJettonBoc(wallet: Wallet, request: GaslessRequest): Promise<void> {
-  assertNoUnansweredSend(wallet);
+  await assertNoUnansweredSend(wallet);
   if (request.sendAmountNano <= 0n) {
     throw new GaslessError(t('send_gasless_amount_too_small'));
   }

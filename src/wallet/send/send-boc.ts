@@ -4,7 +4,7 @@ import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
 import { IndexerLatencyError } from './errors';
 import { type Cost, findShortfall } from './funds';
-import { assertNoUnansweredSend, prepareOutcomeWatch } from './unanswered';
+import { readOutgoing, trackSend } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
 const MAX_LATENCY_SEC = TransactionService.TTL - 30;
@@ -35,9 +35,18 @@ export async function sendBocWithBattery(wallet: Wallet, boc: string, cost: Cost
 }
 
 async function send(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<void> {
-  assertNoUnansweredSend(wallet);
-  const [watchOutcome] = await Promise.all([prepareOutcomeWatch(wallet, boc), checkIndexer(wallet)]);
+  const [outgoing] = await Promise.all([readOutgoing(wallet, boc), checkIndexer(wallet)]);
+  // A seqno that has moved already would read as this message's success.
+  if (!outgoing) return deliver(wallet, boc, routes);
+  await trackSend(wallet, outgoing, (watchOutcome) => deliver(wallet, boc, routes, watchOutcome));
+}
 
+async function deliver(
+  wallet: Wallet,
+  boc: string,
+  routes: readonly Route[],
+  watchOutcome?: () => Promise<void>,
+) {
   const failures: unknown[] = [];
   for (const route of routes) {
     try {

@@ -46,7 +46,7 @@ export async function estimateTonTransferFee(
 }
 
 export async function sendTonBoc(wallet: Wallet, request: TonTransferRequest): Promise<void> {
-  assertNoUnansweredSend(wallet);
+  await assertNoUnansweredSend(wallet);
   const params = await prepare(wallet, request);
   await checkFunds(wallet, request, await emulate(wallet, request, params).catch(() => null));
   const boc = await buildTonTransferBoc(wallet, getSignerType(wallet), params);

@@ -129,7 +129,7 @@ export async function sendSignRaw(
   }
   startLoading();
 
-  assertNoUnansweredSend(wallet);
+  await assertNoUnansweredSend(wallet);
   const deadline = await createDeadline(wallet, request);
   deadline.assertNotPassed();
   // The balance may have changed while the sheet was open.

@@ -1,13 +1,19 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { internal, toNano } from '@ton/core';
+import { storage } from '@/platform/storage';
 import { HttpError } from '@/utils/http';
 import { config } from '../../config/config';
 import { WalletContractVersion } from '../../model/contract-version';
-import { eventually } from '../../testing/startTestEngine';
 import { readOrder } from '../../transactions/readOrder';
 import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
-import { IndexerLatencyError, MessageExpiredError, SendPendingError, UnknownOutcomeError } from '../errors';
+import {
+  AlreadySentError,
+  IndexerLatencyError,
+  MessageExpiredError,
+  SendPendingError,
+  UnknownOutcomeError,
+} from '../errors';
 import { sendBoc } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
 import { assertNoUnansweredSend, useIsSendUnanswered } from '../unanswered';
@@ -31,8 +37,11 @@ async function addDeployedWallet() {
   return wallet;
 }
 
-const waitUntilUnanswered = (wallet: Wallet) =>
-  eventually(() => expect(() => assertNoUnansweredSend(wallet)).toThrow());
+async function waitUntilUnanswered(wallet: Wallet) {
+  const { result, unmount } = await renderHook(() => useIsSendUnanswered(wallet));
+  await waitFor(() => expect(result.current).toBe(true), { timeout: 60_000 });
+  await unmount();
+}
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -129,7 +138,15 @@ describe('a send without an answer', () => {
     await net.chain.advance(400);
 
     expect(await outcome).toBeInstanceOf(error);
-    expect(() => assertNoUnansweredSend(wallet)).not.toThrow();
+    await expect(assertNoUnansweredSend(wallet)).resolves.toBeUndefined();
+  });
+
+  test("isn't taken for accepted when another message used its seqno before", async () => {
+    const wallet = await addDeployedWallet();
+    const stale = await sign(wallet);
+    await sendBoc(wallet, await sign(wallet), false);
+    await net.breakRoute({ path: INDEXER, drop: true });
+    await expect(sendBoc(wallet, stale, false)).rejects.toThrow(HttpError);
   });
 
   test("isn't taken for accepted when its seqno of 0 only stood in for an unreadable one", async () => {
@@ -137,5 +154,68 @@ describe('a send without an answer', () => {
     await net.breakRoute({ path: '/v2/wallet/*/seqno', status: 500, times: 2 });
     await net.breakRoute({ path: INDEXER, drop: true });
     await expect(sendBoc(wallet, await sign(wallet), false)).rejects.toThrow(HttpError);
+  });
+});
+
+describe('one message at a time', () => {
+  const pay = (wallet: Wallet) =>
+    sendTonBoc(wallet, {
+      recipient: newAddress().toString(),
+      sendAmountNano: 1n,
+      shouldAttemptWithRelayer: false,
+    });
+
+  test('a send that waits for its reply holds back the next', async () => {
+    const wallet = await addDeployedWallet();
+    const [first, second] = [await sign(wallet), await sign(wallet)];
+    const outcomes = await Promise.allSettled([first, second].map((boc) => sendBoc(wallet, boc, false)));
+    expect(outcomes).toContainEqual({ status: 'rejected', reason: new SendPendingError() });
+    expect(await net.sent()).toEqual(['indexer', 'indexer']);
+  });
+
+  test("a message that was accepted but isn't in a block yet keeps its seqno until it expires", async () => {
+    const wallet = await addDeployedWallet();
+    jest.spyOn(wallet.skyvane.blockchain, 'sendBlockchainMessage').mockResolvedValueOnce('');
+    await pay(wallet);
+    await expect(pay(wallet)).rejects.toThrow(SendPendingError);
+    await net.chain.advance(400);
+    await pay(wallet);
+  });
+
+  describe('after a restart in the middle of a send', () => {
+    /** Leaves the storage as it was while the message travelled. */
+    async function interruptSend() {
+      const wallet = await addDeployedWallet();
+      const boc = await sign(wallet);
+      jest
+        .spyOn(wallet.skyvane.blockchain, 'sendBlockchainMessage')
+        .mockRejectedValueOnce(new Error('Killed'));
+      jest.spyOn(storage, 'removeItem').mockResolvedValueOnce();
+      await expect(sendBoc(wallet, boc, false)).rejects.toThrow('Killed');
+      net.seen.signing.mockClear();
+      return { wallet, arrive: () => wallet.skyvane.blockchain.sendBlockchainMessage({ boc }) };
+    }
+
+    test('the next send waits for it, then tells once that it went through', async () => {
+      const { wallet, arrive } = await interruptSend();
+      await expect(pay(wallet)).rejects.toThrow(SendPendingError);
+      await arrive();
+      await expect(pay(wallet)).rejects.toThrow(AlreadySentError);
+      expect(net.seen.signing).not.toHaveBeenCalled();
+      await pay(wallet);
+    });
+
+    test.each([true, false])('long after, it stops nothing (arrived: %s)', async (hasArrived) => {
+      const { wallet, arrive } = await interruptSend();
+      if (hasArrived) await arrive();
+      await net.chain.advance(400);
+      await expect(pay(wallet)).resolves.toBeUndefined();
+    });
+  });
+
+  test('a full storage stops no send', async () => {
+    const wallet = await addDeployedWallet();
+    jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('Full'));
+    await expect(pay(wallet)).resolves.toBeUndefined();
   });
 });
