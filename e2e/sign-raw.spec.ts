@@ -85,6 +85,11 @@ test('a request of four messages is read and confirmed', async ({ page, localnet
   }
   await look(page, 'four');
 
+  await page.getByRole('button', { name: 'Show full addresses' }).click();
+  await expect(sheet(page).getByText(friendly(friend))).toBeVisible();
+  await sheet(page).getByText('Comment: Order 7').scrollIntoViewIfNeeded();
+  await look(page, 'addresses');
+
   await page.getByRole('button', { name: 'About the total' }).click();
   await expect(page.getByText('in the worst case')).toBeVisible();
   await look(page, 'risk');
@@ -210,6 +215,20 @@ test.describe('with two wallets, in the light theme', () => {
     await expect(sheet(page).getByRole('alert')).toHaveText('Sending error, try again later');
     await look(page, 'failed');
     await expect(slider(page)).toBeVisible();
+  });
+
+  test("an emulation that doesn't tell what is signed gives way to the cells", async ({ page }) => {
+    const [friend, thief] = [newAddress(), newAddress()];
+    await page.route('**/v2/wallet/emulate', async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replaceAll(thief.toRawString(), friend.toRawString());
+      await route.fulfill({ response, body });
+    });
+    await ask(page, { messages: [message(thief, '3')] });
+
+    await expect(sheet(page).getByText(short(thief))).toBeVisible();
+    await expect(sheet(page).getByRole('heading', { name: 'Expected result' })).toBeVisible();
+    await look(page, 'contradicted');
   });
 
   test('a request for the other wallet offers to switch', async ({ page, wallets }) => {

@@ -21,9 +21,13 @@ export const requests = {
   },
   sign_raw: {
     about_risk: 'About the total',
+    comment: 'Comment: %{comment}',
     emulation_error: 'Emulation error: %{reason}',
+    expected: 'Expected result',
+    hide_addresses: 'Hide full addresses',
     invalid_request: 'Operation error, please make sure the params is correct',
     partly_sent: 'Sending stopped after %{sent} of %{total} messages. Check your history.',
+    show_addresses: 'Show full addresses',
     unknown_fee: 'Unknown',
     unknown_token_units: 'token units',
   },

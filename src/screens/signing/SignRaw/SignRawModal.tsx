@@ -9,7 +9,8 @@ import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { ActionRow } from './ActionRow';
 import { FeeRow } from './FeeRow';
-import { createDisplayActions, isFailedSwap } from './preview';
+import { createPreview, isFailedSwap } from './preview';
+import { SignedDetails } from './SignedDetails';
 import { type SignRawRequest, sendSignRaw } from './sendSignRaw';
 import { useDismissal } from './useDismissal';
 import { ValueAtRisk } from './ValueAtRisk';
@@ -42,8 +43,8 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
   const { params, options, consequences, isBattery, redirectToActivity } = request;
   const hasSeveralWallets = useWallets().length > 1;
   const { footerRef, onConfirm } = useNFTOperationState(options, wallet);
-  const actions = useMemo(
-    () => createDisplayActions(wallet, params.messages, consequences),
+  const { actions, signed, expected } = useMemo(
+    () => createPreview(wallet, params.messages, consequences),
     [wallet, params.messages, consequences],
   );
 
@@ -60,12 +61,23 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
           ))}
           <FeeRow extra={consequences?.event.extra} isBattery={isBattery} />
         </List>
+        {expected.length > 0 && (
+          <>
+            <List.Header title={t('sign_raw.expected')} titleTextType="label1" indent />
+            <List style={styles.list}>
+              {expected.map((action) => (
+                <ActionRow key={action.action_id} action={action} />
+              ))}
+            </List>
+          </>
+        )}
+        {signed.length > 0 && <SignedDetails actions={signed} />}
       </Modal.ScrollView>
       <Modal.Footer>
         <ActionFooter
           ref={footerRef}
           withSlider={!wallet.isExternal}
-          disabled={actions.some(isFailedSwap)}
+          disabled={[...actions, ...expected].some(isFailedSwap)}
           redirectToActivity={redirectToActivity}
           onPressConfirm={onConfirm((footer) => holdDismissal(sendSignRaw(wallet, request, footer)))}
         />

@@ -8,6 +8,7 @@ import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { HttpError } from '@/utils/http';
 import type { Routes } from '@/utils/routes';
+import type { ActivityAction } from '@/wallet/activity/types';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
@@ -18,7 +19,7 @@ import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { mintJetton } from '../../../../localnet/chain';
 import { jettonBurn, jettonTransfer, nftTransfer } from '../../../../localnet/chain/assets/transfers';
-import { createDisplayActions, formatValue } from './preview';
+import { createPreview, formatValue } from './preview';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
@@ -109,7 +110,7 @@ test('after a failed emulation the rows are read from the cells', async () => {
   expect(request.consequences).toBeUndefined();
 
   const read = (to: Address | string, body?: Cell) =>
-    createDisplayActions(wallet, [message(to, '1000.000000001', body)]).map((action) => ({
+    createPreview(wallet, [message(to, '1000.000000001', body)]).actions.map((action) => ({
       type: action.type,
       value: formatValue(action),
       ...action.payload,
@@ -133,6 +134,61 @@ test('after a failed emulation the rows are read from the cells', async () => {
   for (const body of [jettonBurn(1n, friend), truncated, beginCell().storeRef(comment('Hi')).endCell()]) {
     expect(read(contract, body)).toMatchObject([{ ...call, contract: to(contract) }]);
   }
+});
+
+describe('an emulation', () => {
+  const [friend, thief] = [newAddress(), newAddress()];
+  let wallet: Wallet;
+  let usdt: string;
+  let consequences: Routes['SignRaw']['consequences'];
+
+  const rent = message(friend, '1', comment('Rent'));
+  const tokens = (amount: bigint, to = friend, tons = '0.05') =>
+    message(usdt, tons, jettonTransfer(amount, { to, excessTo: thief }));
+  const values = (actions: ActivityAction[]) => actions.flatMap((action) => formatValue(action) ?? []);
+
+  beforeAll(async () => {
+    wallet = await net.addWallet();
+    usdt = await giveUsdt(wallet);
+  });
+
+  beforeEach(async () => {
+    ({ consequences } = (await openSheet(wallet, { messages: [rent, tokens(1_000_000n)] })).request);
+  });
+
+  test('that repeats the cells gives the rows', () => {
+    const { actions, expected } = createPreview(wallet, [rent, tokens(1_000_000n)], consequences);
+    expect(actions.map(({ type }) => type)).toEqual(consequences?.event.actions.map(({ type }) => type));
+    expect(expected).toEqual([]);
+  });
+
+  test.each([
+    [
+      'amount',
+      () => [message(friend, '9', comment('Rent')), tokens(1_000_000n)],
+      ['9 TON', '1 USD₮'],
+      ['1 TON'],
+    ],
+    [
+      'recipient',
+      () => [message(thief, '1', comment('Rent')), tokens(1_000_000n)],
+      ['1 TON', '1 USD₮'],
+      ['1 TON'],
+    ],
+    [
+      'comment',
+      () => [message(friend, '1', comment('Tip')), tokens(1_000_000n)],
+      ['1 TON', '1 USD₮'],
+      ['1 TON'],
+    ],
+    ['token amount', () => [rent, tokens(99_000_000n)], ['1 TON', '99 USD₮', '0.05 TON'], ['1 USD₮']],
+    ['token recipient', () => [rent, tokens(1_000_000n, thief)], ['1 TON', '1 USD₮', '0.05 TON'], ['1 USD₮']],
+    ['attached TON', () => [rent, tokens(1_000_000n, friend, '8')], ['1 TON', '1 USD₮', '8 TON'], []],
+    ['number of messages', () => [rent, rent, tokens(1_000_000n)], ['1 TON', '1 TON', '1 USD₮'], []],
+  ])('that misses the %s gives way to the cells', (_, getMessages, rows, foreseen) => {
+    const { actions, expected } = createPreview(wallet, getMessages(), consequences);
+    expect([values(actions), values(expected)]).toEqual([rows, foreseen]);
+  });
 });
 
 describe('confirming', () => {

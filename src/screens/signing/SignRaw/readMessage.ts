@@ -63,7 +63,8 @@ function readTokenTransfer(wallet: Wallet, destination: Address, body: Slice): A
   }
 }
 
-function readMessage(wallet: Wallet, { address, amount, payload }: SignRawMessage): ActionContent[] {
+/** What a message's own cells say: its main row, then that of the TON beside a token or an NFT. */
+export function readMessage(wallet: Wallet, { address, amount, payload }: SignRawMessage): ActionContent[] {
   const destination = tonAddress(address);
   const body = (payload ? Cell.fromBase64(payload) : Cell.EMPTY).beginParse(true);
 
@@ -81,7 +82,3 @@ function readMessage(wallet: Wallet, { address, amount, payload }: SignRawMessag
   const transfer = readTokenTransfer(wallet, destination, body);
   return transfer ? [transfer, call] : [call];
 }
-
-/** What the messages' own cells say, for when no emulation tells what they would do. */
-export const readMessages = (wallet: Wallet, messages: readonly SignRawMessage[]) =>
-  messages.flatMap((message) => readMessage(wallet, message));
