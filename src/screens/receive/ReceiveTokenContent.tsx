@@ -63,7 +63,7 @@ export function ReceiveTokenContent(props: ReceiveTokenContentProps) {
         <Button
           size="icon"
           color="secondary"
-          icon="ic-share-16"
+          icon={<Icon name="ic-share-16" color="buttonSecondaryForeground" />}
           accessibilityLabel={t('receiveModal.share')}
           buttonStyle={styles.share.static}
           onPress={share}
