@@ -37,6 +37,8 @@ for (const theme of themes) {
       await button(page, 'Close').click();
       await tapUntil(button(page, 'Scan'), title(page));
       await expect.poll(() => readBars(page)).toMatchObject({ navigationBar: { buttons: 'light' } });
+      // Without a picture, the mask would be black on black.
+      await page.addStyleTag({ content: 'video { background: linear-gradient(tan, teal) }' });
       await capture(page, testInfo, 'scanning');
 
       const torch = page.getByRole('switch', { name: 'Flashlight' });
@@ -74,6 +76,14 @@ test.describe('with money to send', () => {
     await send.continueWith('2');
     await send.confirm();
     await expect(sentRows(page)).toHaveText([new RegExp(`−\\s2 TON.*${friend.friendly.slice(-4)}`)]);
+  });
+
+  test('a code with an amount leads from the wallet tab to the confirm step', async ({ page, localnet }) => {
+    const friend = await makeWallet(localnet, {});
+    await tapUntil(button(page, 'Scan'), title(page));
+    await scan(page, `ton://transfer/${friend.friendly}?amount=3500000000&text=Lunch`);
+    await findSendScreen(page).confirm();
+    await expect(sentRows(page)).toHaveText([/−\s3\.5 TON.*Lunch/]);
   });
 
   test('the recipient field refuses a broken link, and takes a sound one', async ({
