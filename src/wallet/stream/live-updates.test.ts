@@ -25,10 +25,11 @@ async function listRequests(): Promise<string[]> {
 const sendFromOutside = (tons: number) =>
   engine.localnet.chains.mainnet.fund(Address.parse(engine.wallet.address.ton.raw), toNano(tons));
 
-const untilShown = (ton: string, events: number) =>
+const untilShown = (ton: number, events: number) =>
   eventually(() => {
     const { balances, activityList, status } = engine.wallet;
-    expect(balances.state.data.ton).toBe(ton);
+    // The account pays a storage fee for every second between two transfers.
+    expect(Number(balances.state.data.ton)).toBeCloseTo(ton, 5);
     expect(activityList.state.data.sections.flatMap(({ data }) => data)).toHaveLength(events);
     expect(status.data.isLoading).toBe(false);
   });
@@ -36,7 +37,7 @@ const untilShown = (ton: string, events: number) =>
 test('a transfer from outside shows by itself, for at most ten requests and none twice', async () => {
   const before = (await listRequests()).length;
   await sendFromOutside(3);
-  await untilShown('3', 1);
+  await untilShown(3, 1);
 
   const requests = (await listRequests()).slice(before);
   expect(requests.length).toBeLessThanOrEqual(10);
@@ -47,5 +48,5 @@ test('a transfer that came while the socket was down shows after the reconnect',
   await control('faults', 'POST', { path: '/v2/websocket', drop: true });
   await sendFromOutside(2);
   await control('faults', 'DELETE');
-  await untilShown('5', 2);
+  await untilShown(5, 2);
 });
