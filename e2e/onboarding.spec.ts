@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { mnemonicNew } from '@ton/crypto';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
+import { openLink, waitUntilListening } from './support/links';
 import { openPhraseForm, submitPhrase, wordInput } from './support/onboarding';
 import { createPasscode, enterPasscode, passcodePrompt } from './support/passcode';
 import { readNames, readStorage, readWallets } from './support/read-storage';
@@ -91,6 +92,24 @@ test('a phrase is typed with suggestions, corrected and imported, and stays out 
   expect(
     [page.url(), await readStorage(page), localnet.reports].map((trace) => JSON.stringify(trace)).join(),
   ).not.toMatch(firstWords);
+});
+
+test('an import keeps its phrase when a link starts a new wallet above it', async ({ page, localnet }) => {
+  const { mnemonic, record } = await makeWallet(localnet, {});
+  await waitUntilListening(page);
+  await openPhraseForm(page);
+  await submitPhrase(page, mnemonic);
+  await expect(passcodePrompt(page, 'Create new passcode')).toBeVisible();
+
+  await openLink(page, 'ton://transfer');
+  await button(page, /^New Wallet/).click();
+  await expect(heading(page, 'Add Wallet')).toHaveCount(0);
+  await expect(page.getByText('Create new passcode')).toHaveCount(2);
+  await button(page, 'Back').click();
+
+  await createPasscode(page);
+  await button(page, 'Later').click();
+  expect(await readWallets(page)).toMatchObject([{ pubkey: record.pubkey }]);
 });
 
 test('inputs stay above the keyboard, and five taps show the lockup field', async ({ page }, testInfo) => {

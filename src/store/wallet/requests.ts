@@ -19,6 +19,8 @@ export interface RestoreWalletRequest extends Outcome {
 
 export interface CreateWalletRequest {
   pin: string;
+  /** Without it, the generated vault. */
+  vault?: UnlockedVault | null;
   isTestnet?: boolean;
   isBiometryEnabled?: boolean;
   onDone(identifiers: string[]): void;

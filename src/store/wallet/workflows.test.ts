@@ -2,6 +2,7 @@ import { navigate } from '@/navigation/helpers';
 import { restartApp } from '@/platform/restart';
 import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
 import { CanceledActionError } from '@/utils/cancellation-errors';
+import { delay } from '@/utils/delay';
 import { UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import {
@@ -133,6 +134,19 @@ describe('adding', () => {
     expect(await vault.exportWithPasscode(identifier, TEST_PASSCODE)).toBe(generated.mnemonic);
     expect(store.getState().wallet.generatedVault).toBeNull();
     expect(useAddressUpdateStore.getState().dismissed).toBe(true);
+  });
+
+  test('an abandoned generation that is slow doesn’t replace an imported phrase', async () => {
+    const generated = await Vault.generate('abandoned');
+    const imported = await Vault.restore('imported', engine.mnemonic, [v3R2]);
+    jest.spyOn(Vault, 'generate').mockReturnValue(delay(0).then(() => generated));
+    jest.spyOn(Vault, 'restore').mockResolvedValue(imported);
+    store.dispatch(walletActions.generateVault());
+
+    await restore(engine.mnemonic);
+    await create();
+
+    expect(vd.wallet?.pubkey).toBe(engine.wallet.pubkey);
   });
 
   test.each([

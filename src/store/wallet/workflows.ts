@@ -107,6 +107,8 @@ async function generateVault({ dispatch, wait }: Workflow) {
 }
 
 async function restoreWalletWorker(request: RestoreWalletRequest, { dispatch, wait }: Workflow) {
+  // An abandoned generation that ended later would put its phrase in place of this one.
+  await wait(Promise.allSettled([generation]));
   const vault = await wait(
     Vault.restore(crypto.randomUUID(), request.mnemonic, request.versions, request.config),
   );
@@ -117,7 +119,7 @@ async function restoreWalletWorker(request: RestoreWalletRequest, { dispatch, wa
 
 async function createWalletWorker(request: CreateWalletRequest, { dispatch, getState, wait }: Workflow) {
   await wait(Promise.allSettled([generation]));
-  const vault = walletGeneratedVaultSelector(getState());
+  const vault = request.vault ?? walletGeneratedVaultSelector(getState());
   if (!vault) throw new Error(t('error_occurred'));
   const identifiers = await wait(importVault(vault, request));
   dispatch(walletActions.clearGeneratedVault());
