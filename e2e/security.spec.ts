@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
+import { openLink, waitUntilListening } from './support/links';
 import {
   createPasscode,
   enterPasscode,
@@ -7,6 +8,8 @@ import {
   playBiometry,
   typePasscode,
 } from './support/passcode';
+import { readStorage } from './support/read-storage';
+import { findSendScreen, watchMessages } from './support/send';
 import { openSetting } from './support/settings';
 import { PASSCODE } from './support/stored-wallets';
 
@@ -33,7 +36,7 @@ async function restartLocked(page: Page) {
 }
 
 test.describe('with a passcode only', () => {
-  test.use({ stored: { wallets: [{}] } });
+  test.use({ stored: { wallets: [{ ton: 10 }] } });
 
   test('a changed passcode unlocks, and the old one no longer does', async ({ page }) => {
     await button(page, 'Change passcode').click();
@@ -69,6 +72,36 @@ test.describe('with a passcode only', () => {
     await typePasscode(page, PASSCODE, CURRENT);
     await typePasscode(page, '1', 'Create new passcode');
     await expect(page.getByText('Passcode changed')).toHaveCount(0);
+  });
+
+  test('a change that can’t be stored says so, and keeps the old passcode', async ({ page }) => {
+    await button(page, 'Change passcode').click();
+    await typePasscode(page, PASSCODE, CURRENT);
+    await page.evaluate(() => Object.assign(window.device.disk, { full: true }));
+    await createPasscode(page, NEW_PASSCODE);
+    await expect(page.getByText('The disk is full')).toBeVisible();
+    await page.evaluate(() => Object.assign(window.device.disk, { full: false }));
+
+    await restartLocked(page);
+    await enterPasscode(page);
+    await expect(tabs(page)).toBeVisible();
+  });
+
+  test('a link cancels the open confirmation, and its transfer gets one of its own', async ({
+    page,
+    wallet,
+    localnet,
+  }) => {
+    const sent = await watchMessages(localnet);
+    await waitUntilListening(page);
+    await biometrySwitch(page).click();
+    await typePasscode(page, PASSCODE.slice(0, 2));
+
+    await openLink(page, `ton://transfer/${wallet.friendly}?amount=1000000000`);
+    await findSendScreen(page).confirm();
+
+    expect(await sent()).toEqual([true]);
+    expect(await readStorage(page)).toContainEqual(expect.stringContaining('"biometryEnabled":false'));
   });
 
   test('turning biometry on takes the passcode', async ({ page }) => {

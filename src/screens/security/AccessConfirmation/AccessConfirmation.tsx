@@ -1,3 +1,9 @@
+import {
+  StackActions,
+  useIsFocused,
+  useRoute,
+  useNavigation as useScreenNavigation,
+} from '@react-navigation/native';
 import { Screen } from '@verdane/uikit';
 import { useEffect } from 'react';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
@@ -12,6 +18,7 @@ import { UnlockForm } from './UnlockForm';
 export function AccessConfirmation({ onGoBack, ...options }: RouteProps<'AccessConfirmation'>) {
   const nav = useNavigation();
   const request = getCurrentConfirmationVaultPromise();
+  useLeaveWhenCovered();
 
   useEffect(
     () => () => {
@@ -32,4 +39,15 @@ export function AccessConfirmation({ onGoBack, ...options }: RouteProps<'AccessC
       <UnlockForm key={request?.id} {...options} onUnlock={answer} />
     </Screen>
   );
+}
+
+/** Else the next request would return to this screen, and so close the one above it that asks. */
+function useLeaveWhenCovered() {
+  const screen = useScreenNavigation();
+  const { key } = useRoute();
+  const isFocused = useIsFocused();
+
+  useEffect(() => {
+    if (!isFocused) screen.dispatch((state) => ({ ...StackActions.pop(), source: key, target: state.key }));
+  }, [isFocused, screen, key]);
 }
