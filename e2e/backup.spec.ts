@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
+import { inlineRequest, openLink, waitUntilListening } from './support/links';
 import { openPhraseForm, submitPhrase } from './support/onboarding';
 import { createPasscode, enterPasscode, passcodePrompt, playBiometry } from './support/passcode';
+import { readStorage } from './support/read-storage';
 import { openSetting } from './support/settings';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -122,6 +124,37 @@ test.describe('with savings that were never backed up', () => {
     await button(page, 'Continue').click();
     await enterPasscode(page);
     await expect(button(page, 'Check Backup')).toBeVisible();
+  });
+});
+
+test.describe('with two wallets', () => {
+  test.use({ stored: { wallets: [{}, { testnet: true, ton: 5 }] } });
+
+  test('the check counts for the wallet whose phrase was shown, also after a switch', async ({
+    page,
+    wallets: [shown, other],
+  }) => {
+    await waitUntilListening(page);
+    await openSetting(page, 'Backup');
+    await button(page, 'Back Up Manually').click();
+    await button(page, 'Continue').click();
+    await enterPasscode(page);
+    const phrase = await writeDownPhrase(page);
+
+    const source = other.address.toRawString();
+    const params = { source, messages: [{ address: source, amount: '1' }] };
+    await openLink(page, inlineRequest({ version: '0', body: { type: 'sign-raw-payload', params } }));
+    await button(page, 'Switch').click();
+    await expect(page.getByRole('heading', { name: 'Confirm Action' })).toBeVisible();
+    await page.evaluate(() => window.device.back());
+
+    await button(page, 'Check Backup').click();
+    for (const { input, word } of await findAskedWords(page, phrase)) await input.fill(word);
+    await button(page, 'Done').click();
+    await expect(button(page, 'Back Up Manually')).toBeVisible();
+    await expect
+      .poll(() => readStorage(page, `${shown.record.identifier}/setup`))
+      .toEqual([expect.stringMatching(/"lastBackupAt":\d/)]);
   });
 });
 

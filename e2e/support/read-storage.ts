@@ -1,17 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { WalletConfig } from '../../src/wallet/model/wallet-config';
 
-/** All documents of the key-value storage. */
-export const readStorage = (page: Page) =>
+/** The documents of the key-value storage: all, or the one of that key. */
+export const readStorage = (page: Page, key?: string) =>
   page.evaluate(
-    () =>
+    (key) =>
       new Promise<string[]>((resolve) => {
         const opening = indexedDB.open('verdane-storage');
         opening.onsuccess = () => {
-          const reading = opening.result.transaction('items').objectStore('items').getAll();
+          const reading = opening.result.transaction('items').objectStore('items').getAll(key);
           reading.onsuccess = () => resolve(reading.result);
         };
       }),
+    key,
   );
 
 export async function readWallets(page: Page): Promise<WalletConfig[]> {

@@ -2,16 +2,20 @@ import { Button, copyText, deviceHeight, ns, Screen, Steezy, Text, View } from '
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import type { RouteProps } from '@/utils/routes';
-import { useWalletSetup } from '@/wallet/hooks/wallet-state';
+import { vd } from '@/wallet/vd';
 import { drawCheckWords } from './check-words';
 import { Intro } from './Intro';
 
 const COLUMN_LENGTH = 12;
 const isCompact = deviceHeight < 650;
 
-export function BackupPhraseScreen({ mnemonic, isBackupAgain }: RouteProps<'BackupPhrase'>) {
+export function BackupPhraseScreen({
+  walletIdentifier,
+  mnemonic,
+  isBackupAgain,
+}: RouteProps<'BackupPhrase'>) {
   const nav = useNavigation();
-  const isBackedUp = useWalletSetup((setup) => setup.lastBackupAt !== null);
+  const isBackedUp = !!vd.wallets.get(walletIdentifier)?.setup.data.lastBackupAt;
   const phrase = mnemonic.split(' ');
 
   return (
@@ -34,7 +38,9 @@ export function BackupPhraseScreen({ mnemonic, isBackupAgain }: RouteProps<'Back
         ) : (
           <Button
             title={t('recovery_phrase.check_button')}
-            onPress={() => nav.navigate('BackupCheckPhrase', { words: drawCheckWords(phrase) })}
+            onPress={() =>
+              nav.navigate('BackupCheckPhrase', { walletIdentifier, words: drawCheckWords(phrase) })
+            }
           />
         )}
       </View>

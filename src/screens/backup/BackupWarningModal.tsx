@@ -6,6 +6,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { delay } from '@/utils/delay';
 import type { RouteProps } from '@/utils/routes';
 import { useUnlockVault } from '@/wallet/hooks/security';
+import { vd } from '@/wallet/vd';
 import { Intro } from './Intro';
 
 const SHEET_CLOSING_MS = 600;
@@ -28,9 +29,10 @@ export function BackupWarningModal({ isBackupAgain }: RouteProps<'/backup-warnin
 
   const showPhrase = async () => {
     const isStill = (expected: typeof state.current) => state.current === expected;
-    if (!isStill('open')) return;
+    const walletIdentifier = vd.walletForUnlock?.identifier;
+    if (!walletIdentifier || !isStill('open')) return;
     state.current = 'unlocking';
-    const keys = await unlockVault().catch(() => null);
+    const keys = await unlockVault(walletIdentifier).catch(() => null);
     // Whoever closed the sheet meanwhile no longer expects the phrase on screen.
     if (!isStill('unlocking')) return;
     state.current = 'open';
@@ -38,7 +40,7 @@ export function BackupWarningModal({ isBackupAgain }: RouteProps<'/backup-warnin
 
     close();
     await delay(SHEET_CLOSING_MS);
-    navigate('BackupPhrase', { mnemonic: keys.mnemonic, isBackupAgain });
+    navigate('BackupPhrase', { walletIdentifier, mnemonic: keys.mnemonic, isBackupAgain });
   };
 
   return (

@@ -5,8 +5,8 @@ import type { CheckWord } from './check-words';
 declare module '@/utils/routes' {
   interface Routes {
     Backup: undefined;
-    BackupPhrase: { mnemonic: string; isBackupAgain?: boolean };
-    BackupCheckPhrase: { words: CheckWord[] };
+    BackupPhrase: { walletIdentifier: string; mnemonic: string; isBackupAgain?: boolean };
+    BackupCheckPhrase: { walletIdentifier: string; words: CheckWord[] };
     '/backup-warning': { isBackupAgain?: boolean };
   }
 }

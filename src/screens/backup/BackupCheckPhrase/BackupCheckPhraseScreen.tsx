@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { InputNumberPrefix } from '@/shared/recovery-phrase/InputNumberPrefix';
 import type { RouteProps } from '@/utils/routes';
-import { useWallet } from '@/wallet/hooks/WalletContext';
+import { vd } from '@/wallet/vd';
 import { type CheckWord, isRightWord } from '../check-words';
 import { Intro } from '../Intro';
 import { useRecoveryPhraseInputs } from './useRecoveryPhraseInputs';
@@ -20,9 +20,8 @@ const secretWordProps = {
   spellCheck: false,
 } as const;
 
-export function BackupCheckPhraseScreen({ words }: RouteProps<'BackupCheckPhrase'>) {
+export function BackupCheckPhraseScreen({ walletIdentifier, words }: RouteProps<'BackupCheckPhrase'>) {
   const nav = useNavigation();
-  const wallet = useWallet();
   const inputs = useRecoveryPhraseInputs(SCROLL_OFFSET);
   const [typed, setTyped] = useState<Record<number, string>>({});
   const isDone = useRef(false);
@@ -32,7 +31,8 @@ export function BackupCheckPhraseScreen({ words }: RouteProps<'BackupCheckPhrase
   const finish = () => {
     if (!isAllRight || isDone.current) return;
     isDone.current = true;
-    wallet?.saveLastBackupTimestamp();
+    // Not the current wallet: a request may have switched to another meanwhile.
+    vd.wallets.get(walletIdentifier)?.saveLastBackupTimestamp();
     nav.pop(2);
   };
 
