@@ -212,6 +212,15 @@ test.describe('beside a wallet', () => {
     ]);
   });
 
+  test('a second wallet that can’t be stored is reported', async ({ page }) => {
+    await openAddWallet(page);
+    await page.evaluate(() => Object.assign(window.device.disk, { full: true }));
+    await button(page, /^New Wallet/).click();
+    await enterPasscode(page);
+    await expect(page.getByText('The disk is full')).toBeVisible();
+    expect(await readNames(page)).toEqual(['Wallet']);
+  });
+
   test('imported versions join the vault after a refusal, and are named together', async ({
     page,
     localnet,

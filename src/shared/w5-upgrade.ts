@@ -2,23 +2,30 @@ import { navigate, reset } from '@/navigation/helpers';
 import { openSheet } from '@/navigation/navigation';
 import { interactions } from '@/platform/interactions';
 import { Toast } from '@/store/toast';
+import { CanceledActionError } from '@/utils/cancellation-errors';
 import { delay } from '@/utils/delay';
-import { WalletListError } from '@/wallet/list/WalletListError';
+import { toError } from '@/utils/toError';
 import { vd } from '@/wallet/vd';
 
 /** The tabs settle first. */
 const SWITCHER_DELAY_MS = 300;
 
+/** The row stays pressable while the vault is written. */
+let isAdding = false;
+
 /** Adds another contract version of the current key, and points it out in the wallet switcher. */
 export async function addAndShowWallet(add: () => Promise<string>): Promise<void> {
+  if (isAdding) return;
+  isAdding = true;
   try {
     const flashId = await add();
     reset('Tabs');
     await delay(SWITCHER_DELAY_MS);
     navigate('/switch-wallet', { flashId });
   } catch (error) {
-    // A cancelled unlock needs no word.
-    if (error instanceof WalletListError) Toast.fail(error.message);
+    if (!(error instanceof CanceledActionError)) Toast.fail(toError(error).message);
+  } finally {
+    isAdding = false;
   }
 }
 

@@ -4,8 +4,10 @@ import { openCustomizeNewWallets } from '@/navigation/routes/open';
 import { interactions } from '@/platform/interactions';
 import { debugLog } from '@/store/debugLog';
 import { store } from '@/store/store';
+import { Toast } from '@/store/toast';
 import { walletActions } from '@/store/wallet/slice';
 import { unlockVault } from '@/store/wallet/unlock';
+import { toError } from '@/utils/toError';
 import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vd } from '@/wallet/vd';
 import { isPushDenied } from '../wallet-steps';
@@ -37,6 +39,7 @@ export async function addNewWallet(closeSheet: () => void): Promise<void> {
     );
   } catch (error) {
     debugLog('[addNewWallet]:', error);
+    Toast.fail(toError(error).message);
   } finally {
     BlockingLoader.hide();
   }
