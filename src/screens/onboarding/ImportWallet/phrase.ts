@@ -13,15 +13,10 @@ export const wordlist = {
 /** An empty input isn't wrong yet. */
 export const isWrongWord = (word: string) => word !== '' && !wordlist.enMap.has(word);
 
-const splitAtBlanks = (text: string) => text.split(/ |\r?\n/);
-
-export const splitWords = (text: string) =>
-  splitAtBlanks(text)
-    .map((word) => word.trim())
-    .filter(Boolean);
+export const splitWords = (text: string) => text.split(/\s+/).filter(Boolean);
 
 /** The Paste button takes nothing else from the clipboard. */
-export const isWholePhrase = (text: string) => splitAtBlanks(text).length === WORD_COUNT;
+export const isWholePhrase = (text: string) => splitWords(text).length === WORD_COUNT;
 
 /** Whether the words are a multi-account phrase of the desktop edition, whose wallets this app can't derive. */
 export function isKeychainPhrase(words: readonly string[]): boolean {
