@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { InputNumberPrefix } from '@/shared/recovery-phrase/InputNumberPrefix';
+import { wordInputProps } from '@/shared/recovery-phrase/wordInputProps';
 import type { RouteProps } from '@/utils/routes';
 import { vd } from '@/wallet/vd';
 import { type CheckWord, isRightWord } from '../check-words';
@@ -10,15 +11,6 @@ import { Intro } from '../Intro';
 import { useRecoveryPhraseInputs } from './useRecoveryPhraseInputs';
 
 const SCROLL_OFFSET = 32;
-
-/** A word of the phrase must reach neither the keyboard's dictionary nor autofill. */
-const secretWordProps = {
-  keyboardType: 'ascii-capable',
-  autoCapitalize: 'none',
-  autoComplete: 'off',
-  autoCorrect: false,
-  spellCheck: false,
-} as const;
 
 export function BackupCheckPhraseScreen({ walletIdentifier, words }: RouteProps<'BackupCheckPhrase'>) {
   const nav = useNavigation();
@@ -42,7 +34,7 @@ export function BackupCheckPhraseScreen({ walletIdentifier, words }: RouteProps<
     return (
       <View key={word.index} onLayout={({ nativeEvent }) => inputs.setPosition(place, nativeEvent.layout.y)}>
         <Input
-          {...secretWordProps}
+          {...wordInputProps}
           ref={(input) => inputs.setInput(place, input)}
           accessibilityLabel={t('accessibility.phrase_word', { number: word.index + 1 })}
           leftContent={<InputNumberPrefix index={word.index} />}

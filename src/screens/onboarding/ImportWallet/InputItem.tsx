@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { t } from '@/i18n/translator';
 import { Input, type InputProps } from '@/legacy-uikit/Input/Input';
 import { InputNumberPrefix } from '@/shared/recovery-phrase/InputNumberPrefix';
-import { isAndroid } from '@/utils/scaling';
+import { wordInputProps } from '@/shared/recovery-phrase/wordInputProps';
 import { isWrongWord, MAX_WORD_LENGTH, splitWords, WORD_COUNT } from './phrase';
 
 export const INPUT_HEIGHT = 56;
@@ -69,17 +69,12 @@ export function InputItem({ ref, index, ...props }: InputItemProps) {
   return (
     <View style={styles.item} onLayout={props.onLayout}>
       <Input
+        {...wordInputProps}
         innerRef={field}
         accessibilityLabel={t('accessibility.phrase_word', { number: index + 1 })}
         value={shown}
         isFailed={isFailed}
         autoFocus={index === 0}
-        autoCapitalize="none"
-        autoComplete="off"
-        autoCorrect={false}
-        spellCheck={false}
-        // Android keyboards learn what is typed into any other kind of field.
-        keyboardType={isAndroid ? 'visible-password' : 'ascii-capable'}
         returnKeyType={index === WORD_COUNT - 1 ? 'done' : 'next'}
         withClearButton={false}
         wrapperStyle={styles.box}
