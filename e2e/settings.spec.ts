@@ -52,6 +52,14 @@ test.describe('with a wallet', () => {
     await expect(page.getByText(/^Dev\s?Menu$/i)).toBeVisible();
   });
 
+  test('a screen that isn’t built yet says so, and leads back', async ({ page }) => {
+    await openSettings(page);
+    await row(page, 'Legal').click();
+    await expect(page.getByRole('heading', { name: 'Not available yet' })).toBeVisible();
+    await goBack(page);
+    await expect(row(page, 'Legal')).toBeVisible();
+  });
+
   test('a new name and emoji show at once', async ({ page }) => {
     await openSettings(page);
     await row(page, /Customize/).click();

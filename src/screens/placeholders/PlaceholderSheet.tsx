@@ -1,19 +1,15 @@
-import { Modal, Steezy, Text, View } from '@verdane/uikit';
-import { usePlaceholder } from './usePlaceholder';
+import { Modal, Spacer } from '@verdane/uikit';
+import { PlaceholderNotice } from './PlaceholderNotice';
 
 /** Stands for a bottom sheet that is not there yet. */
 export function PlaceholderSheet() {
-  const name = usePlaceholder();
   return (
     <Modal>
-      <Modal.Header title={name} />
+      <Modal.Header />
       <Modal.Content safeArea>
-        <View style={styles.content}>
-          <Text color="textSecondary">{name}</Text>
-        </View>
+        <Spacer y={48} />
+        <PlaceholderNotice />
       </Modal.Content>
     </Modal>
   );
 }
-
-const styles = Steezy.create({ content: { paddingHorizontal: 16, paddingBottom: 32 } });
