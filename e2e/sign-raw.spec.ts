@@ -150,6 +150,24 @@ test('a send without an answer waits for its outcome', async ({ page, localnet }
   await expect(sheet(page).getByText('Done')).toBeVisible();
 });
 
+test("a send that a restart interrupts isn't paid twice", async ({ page, localnet }) => {
+  const friend = newAddress();
+  const request = { messages: [message(friend, '1')] };
+  const lost = page.waitForRequest('**/v2/blockchain/message');
+  await page.route('**/v2/blockchain/message', () => {}, { times: 1 });
+  await ask(page, request);
+  await confirm(page);
+  await enterPasscode(page);
+  await page.request.post(`${localnet.url}/v2/blockchain/message`, { data: (await lost).postDataJSON() });
+
+  await page.reload();
+  await ask(page, request);
+  await confirm(page);
+  await expect(sheet(page).getByRole('alert')).toHaveText(/Your last transfer went through/);
+  await look(page, 'interrupted');
+  expect(await balanceOf(localnet, friend)).toBe(toNano('1'));
+});
+
 test("a balance that covers the amount but not the fee doesn't reach the sheet", async ({
   page,
   localnet,
