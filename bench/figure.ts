@@ -5,3 +5,5 @@ export interface Figure {
   target: number;
   detail: string;
 }
+
+export const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} KB`;

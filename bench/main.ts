@@ -3,9 +3,10 @@ import { longHistory } from './figures/long-history';
 import { refresh } from './figures/refresh';
 import { scrolling } from './figures/scrolling';
 import { signing } from './figures/signing';
-import { bytecodeSize, scriptSize } from './figures/sizes';
+import { bytecodeSize } from './figures/sizes';
+import { start } from './figures/start';
 
-const figures = [scriptSize, bytecodeSize, scrolling, refresh, historyPages, longHistory, signing];
+const figures = [start, bytecodeSize, scrolling, refresh, historyPages, longHistory, signing];
 
 async function main() {
   for (const measure of figures) {
