@@ -11,7 +11,7 @@ import {
   SendMode,
   storeMessageRelaxed,
 } from '@ton/core';
-import { sign } from '@ton/crypto';
+import { sign } from '@/platform/ton-crypto';
 import { getTimeSec } from '@/utils/getTimeSec';
 import type { SignedBy, Transfer } from './transfer';
 

@@ -1,7 +1,8 @@
 import { Cell } from '@ton/core';
-import { type KeyPair, sign } from '@ton/crypto';
+import type { KeyPair } from '@ton/crypto';
 import { t } from '@/i18n/translator';
 import { links } from '@/platform/links';
+import { sign } from '@/platform/ton-crypto';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import type { Signer } from '../contracts/transfer';
 import { type WalletConfig, WalletType } from '../model/wallet-config';

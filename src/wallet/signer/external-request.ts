@@ -1,7 +1,7 @@
-import { signVerify } from '@ton/crypto';
 import { t } from '@/i18n/translator';
 import { appState } from '@/platform/app-state';
 import { device } from '@/platform/device';
+import { signVerify } from '@/platform/ton-crypto';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { delay } from '@/utils/delay';
 import type { WalletConfig } from '../model/wallet-config';
