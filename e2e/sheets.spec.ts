@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './support/app';
-import { pullDown } from './support/gestures';
+import { pullDown, tapUntil } from './support/gestures';
 
 test.use({ startPage: 'DevSheets' });
 
@@ -96,7 +96,7 @@ test('a sheet shows while its script is on the way, and without any content', as
   await sheet.getByRole('button', { name: 'Close' }).click();
   await expect(sheet).toHaveCount(0);
 
-  await page.getByText('An empty form').click();
+  await tapUntil(page.getByText('An empty form'), sheet);
   await expect(sheet.getByRole('button', { name: 'Close' })).toBeInViewport();
   deliver();
   await waitUntilOpen(sheet.getByRole('button', { name: 'Save' }));

@@ -1,11 +1,11 @@
 import { BlockableContent, BlockingLoaderView, kitFonts } from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { POPUP_PORTAL } from '@/legacy-uikit/popups/portal-name';
 import { ScrollPositionProvider } from '@/legacy-uikit/scroll/scroll-position';
+import { GestureRoot } from '@/platform/gesture-root';
 import { KeyboardProvider } from '@/platform/keyboard';
 import { PortalDestination, PortalProvider } from '@/platform/portal';
 import { HideableAmountProvider } from '@/shared/privacy/HideableAmountProvider';
@@ -29,7 +29,7 @@ export function App() {
   }
 
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureRoot style={styles.root}>
       <WalletProvider>
         <Provider store={store}>
           <KeyboardProvider>
@@ -52,7 +52,7 @@ export function App() {
           </KeyboardProvider>
         </Provider>
       </WalletProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

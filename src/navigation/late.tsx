@@ -1,10 +1,8 @@
-import { Loader, Modal, Steezy, useModalBehavior, View } from '@verdane/uikit';
+import { useModalBehavior } from '@verdane/uikit';
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { useEffectEvent } from '@/utils/useEffectEvent';
+import { LoadingSheet } from './LoadingSheet';
 import type { CheckedProps } from './route-tree';
-
-/** Most scripts arrive sooner, and then no loading sheet flashes. */
-const LOADING_SHEET_DELAY_MS = 150;
 
 const prefetchQueue: (() => Promise<unknown>)[] = [];
 
@@ -69,26 +67,7 @@ export async function prefetchScreens(): Promise<void> {
   }
 }
 
-/** A screen stays blank meanwhile. A sheet's route takes every tap, so there it must show something to close. */
+/** A screen stays blank meanwhile. */
 function Loading() {
-  const isSheet = useModalBehavior() === 'sheet';
-  const [isSlow, setSlow] = useState(false);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), LOADING_SHEET_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
-
-  if (!isSheet || !isSlow) return null;
-  return (
-    <Modal>
-      <Modal.Header />
-      {/* Not `Modal.Content`: its height would pass on to the sheet that follows. */}
-      <View style={styles.loading}>
-        <Loader size="medium" />
-      </View>
-    </Modal>
-  );
+  return useModalBehavior() === 'sheet' && <LoadingSheet />;
 }
-
-const styles = Steezy.create({ loading: { height: 64, alignItems: 'center', justifyContent: 'center' } });

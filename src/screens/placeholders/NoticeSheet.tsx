@@ -1,8 +1,7 @@
 import { Modal, Spacer } from '@verdane/uikit';
 import { PlaceholderNotice } from './PlaceholderNotice';
 
-/** Stands for a bottom sheet that is not there yet. */
-export function PlaceholderSheet() {
+export function NoticeSheet() {
   return (
     <Modal>
       <Modal.Header />
