@@ -1,7 +1,9 @@
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { keepFirstScriptSmall } = require('./scripts/metro/first-script');
 
 const config = getDefaultConfig(__dirname);
+keepFirstScriptSmall(config);
 
 // @ton/crypto asks for this package on phones. It is abandoned; a file of ours takes its place.
 config.resolver.extraNodeModules = {

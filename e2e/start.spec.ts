@@ -46,6 +46,27 @@ test.describe('with a wallet', () => {
     await expect(tabs(page).first()).toBeVisible();
   });
 
+  test('the wallet shows on the first script alone, and the next screen follows its own', async ({
+    page,
+  }) => {
+    const toncoin = page.getByRole('button', { name: /^Toncoin/ });
+    await expect(toncoin).toBeVisible();
+    let deliver = () => {};
+    const delivered = new Promise<void>((resolve) => {
+      deliver = resolve;
+    });
+    await page.route('**/__shared-*.js', (route) => delivered.then(() => route.continue()));
+    const prefetch = page.waitForRequest('**/__shared-*.js');
+    await page.reload({ waitUntil: 'commit' });
+    await expect(toncoin).toBeVisible();
+    await prefetch;
+
+    await page.getByRole('button', { name: /Switch wallet$/ }).click();
+    await expect(page.getByRole('dialog', { name: 'Loading' })).toBeVisible();
+    deliver();
+    await expect(page.getByRole('dialog').getByRole('radio')).toBeVisible();
+  });
+
   test('a wallet list that can’t be read offers to try again, not to start anew', async ({
     page,
   }, testInfo) => {

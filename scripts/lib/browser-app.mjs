@@ -11,6 +11,7 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
   'assets',
+  'scripts/metro',
   'src',
   'uikit',
 ];

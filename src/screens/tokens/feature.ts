@@ -13,7 +13,7 @@ declare module '@/utils/routes' {
   }
 }
 
-// One script for all: what two late scripts share, like the chart, would load before the first screen.
+// One script for all, so that prefetching one screen brings the others.
 const load = () => import('./screens');
 
 export const tokensFeature: Feature = {

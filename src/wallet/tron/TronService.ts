@@ -21,7 +21,6 @@ export class RelayMismatchError extends Error {
   }
 }
 
-// One import: what two late chunks share, Metro moves into the start-up script.
 const loadSigning = () => import('./signing');
 
 /** Sends USDT on Tron through the relay: the relay builds a request, the wallet signs it, the relay publishes it. */
