@@ -261,3 +261,24 @@ test.describe('with a backed-up wallet that is not set up', () => {
     await expect(page.getByRole('radio', { name: /^Wallet/ })).toBeChecked();
   });
 });
+
+test.describe('with two wallets', () => {
+  test.use({ stored: { wallets: [{}, { name: 'Savings' }] } });
+
+  test('a row of the closing switcher takes no second tap', async ({ page }) => {
+    await selector(page).click();
+    const rows = page.getByRole('radio');
+    await rows.last().click({ trial: true });
+    // In one go, since the sheet is gone in a quarter of a second.
+    await rows.evaluateAll(async (radios) => {
+      for (const radio of radios.reverse()) {
+        const { x, y, width, height } = radio.getBoundingClientRect();
+        const target = document.elementFromPoint(x + width / 2, y + height / 2);
+        target?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+        await Promise.resolve();
+      }
+    });
+    await expect(rows).toHaveCount(0);
+    await expect(selector(page)).toHaveText('Savings');
+  });
+});

@@ -43,6 +43,7 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
   // What waits for running interactions starts only when the sheet is gone.
   const [{ begin: beginInteraction, end: endInteraction }] = useState(createInteractionHold);
   const isSettled = useRef(false);
+  const [isLeaving, setLeaving] = useState(false);
 
   const settle = () => {
     endInteraction();
@@ -60,6 +61,7 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
   const close = () => {
     if (index.value > -1) {
       beginInteraction();
+      setLeaving(true);
       sheet.current?.close();
     } else {
       // Nothing is to be seen yet, and so no animation would end.
@@ -79,6 +81,7 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
     (isOpen, wasOpen) => {
       if (isOpen && !wasOpen) {
         scheduleOnRN(endInteraction);
+        scheduleOnRN(setLeaving, false);
       }
     },
   );
@@ -113,10 +116,15 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
           onClose={handleClose}
         >
           {children}
+          {/* The second tap of a double tap would press whatever slides under the finger. */}
+          {isLeaving && <View collapsable={false} style={styles.shield} />}
         </BottomSheet>
       </Animated.View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ behindKeyboard: { position: 'absolute', left: 0, right: 0, bottom: 0 } });
+const styles = StyleSheet.create({
+  behindKeyboard: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  shield: { position: 'absolute', inset: 0, zIndex: 4 },
+});
