@@ -51,6 +51,11 @@ export const amount = v.pipe(
   v.transform((value) => asNanoAmount(value)),
 );
 
+const LAST_DAY_SEC = Date.UTC(9999, 11, 31) / 1000;
+
+/** Seconds since 1970. A contract may name any number, and printing one beyond the calendar throws. */
+export const timestamp = v.pipe(v.number(), v.toMinValue(0), v.toMaxValue(LAST_DAY_SEC));
+
 /** The token standard's default. */
 export const DEFAULT_DECIMALS = 9;
 

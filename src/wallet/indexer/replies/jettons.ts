@@ -8,6 +8,7 @@ import {
   maybe,
   rows,
   text,
+  timestamp,
   tokenRates,
 } from './fields';
 
@@ -17,7 +18,7 @@ const jettonBalance = v.object({
   jetton: jettonPreview,
   extensions: v.fallback(v.array(v.string()), []),
   /** Held back until then, in seconds since 1970. */
-  lock: maybe(v.object({ amount, till: v.number() })),
+  lock: maybe(v.object({ amount, till: timestamp })),
   price: maybe(tokenRates),
   /** Only the app itself says so, of a token that it shows before the wallet has any. */
   uninit_jetton_wallet: maybe(v.boolean()),
