@@ -3,7 +3,7 @@ import { formatter } from '@/utils/amounts/formatter';
 import { toLocaleNumber } from '@/utils/amounts/number-format';
 import { CryptoCurrencies, type WalletCurrency } from '@/utils/currencies';
 import { Address } from '@/wallet/address/Address';
-import type { TokenRate } from '@/wallet/price/token-rate';
+import { isFiatPending, type TokenRate } from '@/wallet/price/token-rate';
 
 interface FiatDiff {
   /** False for a token without a price. */
@@ -80,6 +80,6 @@ export function getTokenPrice(
       fiat: formatter.format(fiat, { currency }),
       totalFiat: formatter.format(totalFiat, { currency }),
     },
-    isFiatPending: fiat === 0 && (isToncoin || ton !== 0),
+    isFiatPending: isToncoin ? fiat === 0 : isFiatPending({ fiat, ton }),
   };
 }

@@ -87,6 +87,11 @@ test.each([
   expect(approval.state.data.tokens[PEBBLE]?.current).toBe(verdict);
 });
 
+test('a lock beyond the calendar still ends on a date', async () => {
+  const { jettonBalances } = await setUp().load({ lock: { amount: '5', till: 9e15 } });
+  expect(new Date((jettonBalances[0].lock?.till ?? 0) * 1000).getUTCFullYear()).toBe(9999);
+});
+
 describe('a change of currency', () => {
   const withoutFiat = { [PEBBLE]: { fiat: 0, usd: 3, ton: 0.5, diff_24h: '' } };
 
@@ -106,6 +111,25 @@ describe('a change of currency', () => {
     await Promise.all(loads);
     expect(jettons.state.data.jettonRates).toEqual(withoutFiat);
     expect(jettons.state.data.jettonBalances[0].balance).toBe('7');
+  });
+
+  test.each([
+    ['no price any more', undefined],
+    ['no price in that currency', priceIn('EUR', 2)],
+  ])('leaves no rate pending for a jetton with %s', async (_, price) => {
+    const { load, tonPrice } = setUp();
+    await load({ price: priceIn('EUR', 2) });
+    tonPrice.state.set({ currency: 'jpy' });
+    expect((await load({ price })).jettonRates).toEqual({});
+  });
+
+  test('renews the rate of a jetton that the wallet does not hold', async () => {
+    const { jettons, load, tonPrice, getRates } = setUp();
+    getRates.mockResolvedValue({ rates: { [PEBBLE]: priceIn('EUR', 2) } });
+    await jettons.loadRate(PEBBLE);
+    tonPrice.state.set({ currency: 'jpy' });
+    getRates.mockResolvedValue({ rates: { [PEBBLE]: priceIn('JPY', 300) } });
+    expect((await load(tram)).jettonRates[PEBBLE].fiat).toBe(300);
   });
 
   test.each([

@@ -6,7 +6,7 @@ import type { TokenRates } from '../indexer/replies/fields';
 import type { JettonBalance } from '../indexer/replies/jettons';
 import type { Skyvane } from '../indexer/Skyvane';
 import { JettonExtension } from '../indexer/words';
-import { rateCurrencies, type TokenRate, toTokenRate, withoutFiat } from '../price/token-rate';
+import { isFiatPending, rateCurrencies, type TokenRate, toTokenRate, withoutFiat } from '../price/token-rate';
 import { keepUnchangedEntries, keepUnchangedItems } from '../state/keep-unchanged';
 import { createUsdtPlaceholder, type JettonBalanceModel, toJettonBalanceModel } from './JettonBalanceModel';
 import { idleStatus, Loader, type LoadStatus } from './Loader';
@@ -64,9 +64,9 @@ export class JettonsManager extends Manager<JettonsState> {
     this.stopFollowingCurrency = tonPrice.state.subscribe(() => this.followCurrency());
   }
 
-  load(): Promise<void> {
+  async load(): Promise<void> {
     const { currency } = this;
-    return this.loader.load(
+    await this.loader.load(
       () => this.fetchBalances(currency),
       ({ balances, prices }) => {
         this.dropVerdictsOfRenamed(balances);
@@ -78,6 +78,8 @@ export class JettonsManager extends Manager<JettonsState> {
         };
       },
     );
+    const isAnswered = !this.state.data.error && currency === this.currency;
+    if (isAnswered) await this.loadPendingRates();
   }
 
   reload(): Promise<void> {
@@ -112,6 +114,12 @@ export class JettonsManager extends Manager<JettonsState> {
 
   private get currency() {
     return this.tonPrice.state.data.currency;
+  }
+
+  /** After a change of currency, the balances bring no rates for vouchers and pools. */
+  private loadPendingRates() {
+    const pending = Object.entries(this.state.data.jettonRates).filter(([, rate]) => isFiatPending(rate));
+    return Promise.all(pending.map(([master]) => this.loadRate(master)));
   }
 
   private async fetchBalances(currency: WalletCurrency) {
@@ -156,7 +164,10 @@ export class JettonsManager extends Manager<JettonsState> {
     const { jettonRates } = this.state.data;
     const merged = { ...jettonRates };
     for (const [master, price] of prices) {
-      if (price) merged[master] = toTokenRate(price, currency);
+      const rate: TokenRate | undefined = price ? toTokenRate(price, currency) : merged[master];
+      // The service has answered: a price that it didn't give in this currency isn't on its way.
+      if (rate && !isFiatPending(rate)) merged[master] = rate;
+      else delete merged[master];
     }
     return { jettonRates: keepUnchangedEntries(jettonRates, merged), ratesCurrency: currency };
   }

@@ -26,3 +26,6 @@ export function toTokenRate({ prices, diff_24h }: TokenRates, currency: WalletCu
 
 /** What still holds of a rate once another currency is chosen. */
 export const withoutFiat = (rate: TokenRate): TokenRate => ({ ...rate, fiat: 0, diff_24h: '' });
+
+/** The jetton has a price, but it hasn't arrived in the chosen currency. */
+export const isFiatPending = ({ fiat, ton }: Pick<TokenRate, 'fiat' | 'ton'>) => fiat === 0 && ton !== 0;

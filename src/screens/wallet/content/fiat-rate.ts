@@ -2,7 +2,7 @@ import { Trend } from '@/shared/tokens/ListItemRate';
 import { asPlainAmount, type PlainAmount, type PrintedAmount, toBN } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import type { WalletCurrency } from '@/utils/currencies';
-import type { TokenRate } from '@/wallet/price/token-rate';
+import { isFiatPending, type TokenRate } from '@/wallet/price/token-rate';
 
 /** A row's unit price, and what the holding is worth. */
 export interface FiatRate {
@@ -36,6 +36,6 @@ export function toFiatRate(
       raw: asPlainAmount(worth),
       formatted: formatter.format(worth, { currency }),
     },
-    isPending: fiat === 0 && ton !== 0,
+    isPending: isFiatPending({ fiat, ton }),
   };
 }
