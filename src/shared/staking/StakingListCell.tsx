@@ -37,9 +37,10 @@ export const StakingListCell = memo(function StakingListCell(props: StakingListC
     stakingJetton?.balance ?? balance ?? '',
     stakingJetton?.metadata.decimals,
   );
-  // TON needs no rate to be known in TON; a jetton without one has no known worth.
-  const tons = stakingJetton ? toBN(worth.amount).times(worth.ton) : toBN(worth.amount);
+  // A jetton without a rate has no known worth, so its own amount shows.
   const isUnpriced = !!stakingJetton && worth.ton === 0;
+  const amount = toBN(worth.amount).times(stakingJetton && !isUnpriced ? worth.ton : 1);
+  const unit = isUnpriced ? stakingJetton.metadata.symbol : 'TON';
 
   return (
     <List.Item
@@ -56,18 +57,16 @@ export const StakingListCell = memo(function StakingListCell(props: StakingListC
       subtitle={description}
       subtitleNumberOfLines={numberOfLines}
       value={
-        balance &&
-        (isUnpriced ? (
-          <PendingText type="label1" width={72} />
-        ) : (
+        balance && (
           <HideableAmount variant="label1">
-            {stakingFormatter.format(tons, { decimals: 2 })} TON
+            {stakingFormatter.format(amount, { decimals: 2, postfix: unit })}
           </HideableAmount>
-        ))
+        )
       }
       subvalue={
         balance &&
-        (isUnpriced || worth.isFiatPending ? (
+        !isUnpriced &&
+        (worth.isFiatPending ? (
           <PendingText type="body2" width={64} />
         ) : (
           <HideableAmount variant="body2" color="textSecondary">

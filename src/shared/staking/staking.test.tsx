@@ -5,11 +5,13 @@ import { asPlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
+import { toJettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { openInsufficientFundsModal } from '@/wallet/send/funds';
-import { rawAddress } from '@/wallet/testing/fixtures';
+import { createJettonsReply, rawAddress } from '@/wallet/testing/fixtures';
 import { startTestEngine, type TestEngine } from '@/wallet/testing/startTestEngine';
 import { vd } from '@/wallet/vd';
 import { toStakingPoolEntry } from './pools';
+import { StakingListCell } from './StakingListCell';
 import { StakingWidgetStatus } from './StakingWidgetStatus';
 import { usePoolInfo } from './usePoolInfo';
 import { getCountdown } from './useStakingCycle';
@@ -71,6 +73,15 @@ test.each([
     />,
   );
   expect(screen.getByText(message)).toBeTruthy();
+});
+
+test('a liquid stake without a rate shows in its jetton', async () => {
+  const jetton = toJettonBalanceModel(createJettonsReply({}).balances[0]);
+  await render(
+    <StakingListCell id="" name="Pool" description="" balance={jetton.balance} stakingJetton={jetton} />,
+  );
+  expect(screen.getByText(`1.5 ${jetton.metadata.symbol}`)).toBeTruthy();
+  expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
 test('a ready withdrawal comes first, is collected by a press, and hides with all amounts', async () => {

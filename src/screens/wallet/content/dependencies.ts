@@ -11,6 +11,7 @@ import type { BalancesState } from '@/wallet/managers/BalancesManager';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import type { JettonsState } from '@/wallet/managers/JettonsManager';
 import type { StakingState } from '@/wallet/managers/StakingManager';
+import { getStakingJettons } from '@/wallet/managers/staking-pools';
 import type { TokenVerdicts } from '@/wallet/managers/TokenApprovalManager';
 import { isInscriptionEnabled, isJettonListed } from '@/wallet/managers/token-visibility';
 import type { TonPriceState } from '@/wallet/price/TonPriceManager';
@@ -104,14 +105,14 @@ export class TonBalancesDependency extends FieldsDependency<
   }
 }
 
-export class StakingJettonsDependency extends FieldsDependency<Pick<StakingState, 'stakingJettons'>> {
+export class StakingJettonsDependency extends DependencyPrototype<StakingState, string[]> {
   constructor(wallet: Wallet) {
-    super(wallet.staking.state, ['stakingJettons']);
+    super(wallet.staking.state, getStakingJettons);
   }
 
-  /** A liquid pool's jetton shows in that pool's row. */
+  /** A liquid pool's jetton shows in that pool's row, and as a token once the pool is no longer listed. */
   readonly filterTokensBalancesFn = ({ jettonAddress }: JettonBalanceModel) =>
-    !this.state.stakingJettons[jettonAddress];
+    !this.state.includes(jettonAddress);
 }
 
 export class TokenApprovalDependency extends FieldsDependency<{ tokens: TokenVerdicts }> {

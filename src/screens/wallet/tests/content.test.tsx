@@ -100,7 +100,7 @@ test('rows are sorted by kind, then by worth; hidden and blacklisted tokens have
   ]);
 });
 
-test('a stake counts once, with what is on its way; a liquid one by its jetton, which has no row of its own', () => {
+test('a stake counts once, with what is on its way; a liquid one by its jetton, which has no row of its own while its pool has', () => {
   const wallet = createOfflineWallet('0');
   const jetton = createJetton(1, 'stTON', '10');
   const pools = [
@@ -121,6 +121,9 @@ test('a stake counts once, with what is on its way; a liquid one by its jetton, 
     { key: pools[0].address, fiatRate: { total: { raw: '26', in_ton: '10' } } },
   ]);
   expect(sumWorth(content, 'raw').toString()).toBe('70');
+
+  wallet.staking.state.set({ pools: [] });
+  expect(read(wallet).cellItems.slice(1)).toMatchObject([{ title: 'stTON', value: '10' }]);
 });
 
 test.each([
