@@ -6,6 +6,7 @@ const thin = (text: string) => text.replaceAll(' ', '\u2009');
 test.each([
   [2, 2.1, '+ 5 %', '$ 0.10', 'accentPositive'],
   [2, 1.89, '- 5.5 %', '$ 0.11', 'accentNegative'],
+  [0.002, 0.0021, '+ 5 %', '$ 0.00010000', 'accentPositive'],
   [2, 2, '0 %', '$ 0.00', 'foregroundSecondary'],
   [2, 1.99999, '0 %', '$ 0.00', 'foregroundSecondary'],
   [0, 2, '0 %', '$ 0.00', 'foregroundSecondary'],

@@ -6,7 +6,10 @@ import { ChartPeriod } from './chart-data';
 
 const { ONE_HOUR, ONE_DAY, SEVEN_DAYS } = ChartPeriod;
 
-export const formatPrice = (price: number, currency: string, decimals = 2) =>
+/** With two decimals, a token cheaper than a cent would read as worthless. */
+const getDecimals = (price: number) => (price > 0 && price < 0.01 ? 8 : 2);
+
+export const formatPrice = (price: number, currency: string, decimals = getDecimals(price)) =>
   formatFiatCurrencyAmount(price.toFixed(decimals), currency, true);
 
 export const formatRate = (price: number, currency: string) =>
@@ -16,7 +19,7 @@ export const formatRate = (price: number, currency: string) =>
 export function describeChange(first: number, current: number, currency: string) {
   const change = first === 0 ? 0 : Number((((current - first) / first) * 100).toFixed(2));
   const percent = `${toLocaleNumber(Math.abs(change))}${THIN_SPACE}%`;
-  const fiat = formatPrice(Math.abs((first * change) / 100), currency);
+  const fiat = formatPrice(Math.abs((first * change) / 100), currency, getDecimals(first));
 
   if (change === 0) return { percent, fiat, color: 'foregroundSecondary' } as const;
   return change > 0

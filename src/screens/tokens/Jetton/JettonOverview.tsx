@@ -34,7 +34,7 @@ export const JettonOverview = memo(function JettonOverview({ jetton }: { jetton:
   const price = useTokenPrice(jettonAddress, balance);
   const isSwapOff = useFlag('disable_swap');
   const nav = useNavigation();
-  const hasRate = price.fiat !== 0;
+  const hasRate = price.fiat !== 0 || price.isFiatPending;
 
   return (
     <>
@@ -42,6 +42,7 @@ export const JettonOverview = memo(function JettonOverview({ jetton }: { jetton:
         <BalanceLines
           amount={formatTokenAmount(balance, metadata.symbol, metadata.decimals)}
           fiat={price.isFiatPending ? undefined : price.formatted.totalFiat}
+          hasPrice={hasRate}
         />
         <LockedPart jetton={jetton} />
       </TokenBalance>
@@ -74,7 +75,7 @@ function LockedPart({ jetton: { jettonAddress, metadata, lock } }: { jetton: Jet
     <View style={styles.lock}>
       <Text type="body2" color="textSecondary">
         {formatTokenAmount(lock.amount, metadata.symbol, metadata.decimals)}
-        {!price.isFiatPending && (
+        {price.fiat !== 0 && (
           <>
             <Text type="body2" color="textTertiary">
               {'\u00a0·\u00a0'}

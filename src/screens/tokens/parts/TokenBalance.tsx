@@ -13,8 +13,15 @@ export function TokenBalance({ logo, children }: { logo?: ReactNode; children: R
   );
 }
 
+interface BalanceLinesProps {
+  amount?: string;
+  fiat?: string;
+  /** A token without a price has no second line. */
+  hasPrice?: boolean;
+}
+
 /** What isn't known yet shows as a skeleton, never as zero. */
-export function BalanceLines({ amount, fiat }: { amount?: string; fiat?: string }) {
+export function BalanceLines({ amount, fiat, hasPrice = true }: BalanceLinesProps) {
   return (
     <>
       {amount ? (
@@ -22,13 +29,14 @@ export function BalanceLines({ amount, fiat }: { amount?: string; fiat?: string 
       ) : (
         <PendingText type="h2" width={140} />
       )}
-      {fiat ? (
-        <HideableAmount variant="body2" color="foregroundSecondary">
-          {fiat}
-        </HideableAmount>
-      ) : (
-        <PendingText type="body2" width={64} />
-      )}
+      {hasPrice &&
+        (fiat ? (
+          <HideableAmount variant="body2" color="foregroundSecondary">
+            {fiat}
+          </HideableAmount>
+        ) : (
+          <PendingText type="body2" width={64} />
+        ))}
     </>
   );
 }
