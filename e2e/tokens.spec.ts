@@ -123,6 +123,28 @@ test.describe('with the usual tokens', () => {
     await expect(chart(page)).toBeVisible();
   });
 
+  test('hidden amounts stay hidden where tokens are managed', async ({ page }) => {
+    await button(page, /in total/).click();
+    await openManageTokens(page);
+    await expect(button(page, /^Pebble/)).toHaveText(/^Pebble[\s*]+$/);
+  });
+
+  test('a token without a price is not said to be worth 0', async ({ page, localnet, wallet }) => {
+    await page.route(/\/accounts\/[^/]+\/jettons\?/, async (route) => {
+      const { balances } = await (await route.fetch()).json();
+      await route.fulfill({ json: { balances: balances.map((row: object) => ({ ...row, price: null })) } });
+    });
+    await mintJetton(
+      localnet.chains.mainnet,
+      localnet.assets.mainnet.jettons.jusdt,
+      wallet.address,
+      45_000_000n,
+    );
+    await button(page, /^jUSDT/).click();
+    await expect(shown(page, '45 jUSDT')).toBeVisible();
+    await expect(shown(page, /^\$\s0$/)).toHaveCount(0);
+  });
+
   test('a screen whose last tokens leave shows 0', async ({ page, localnet, wallet }) => {
     const { chains, assets } = localnet;
     const { jusdt } = assets.mainnet.jettons;

@@ -3,6 +3,8 @@ import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { ListButton } from '@/legacy-uikit/ListButton';
+import { STARS } from '@/shared/privacy/useHideableFormatter';
+import { usePrivacyStore } from '@/store/privacy';
 import { openApproveTokenModal, setTokenVisible } from './ApproveToken';
 import { ImageType } from './entries';
 import { type CellRow, ContentType, type ManageTokensRow } from './rows';
@@ -30,21 +32,18 @@ export const ManageTokensItem = memo(function ManageTokensItem({ row }: { row: M
   }
 });
 
-function Cell({ title, subtitle, isUnverified, token, section, isFirst, isLast }: CellRow) {
+function Cell({ title, subtitle, subtitleKind, token, section, isFirst, isLast }: CellRow) {
   const hasButton = section !== 'spam';
   const isHidden = section === 'disabled';
-  const warning = isUnverified && (
-    <Text type="body2" color="accentOrange">
-      {subtitle}
-    </Text>
-  );
+  const areAmountsHidden = usePrivacyStore(({ hiddenAmounts }) => hiddenAmounts);
 
   return (
     <ListItemContainer isFirst={isFirst} isLast={isLast}>
       <List.Item
         gestureHandler
         title={title}
-        subtitle={warning || subtitle}
+        subtitle={subtitleKind === 'amount' && areAmountsHidden ? STARS : subtitle}
+        subtitleStyle={subtitleKind === 'warning' && styles.warning}
         picture={token.image || undefined}
         pictureStyle={token.imageType === ImageType.SQUARE && styles.square}
         leftContent={hasButton && <View style={token.image ? styles.roomBeforePicture : styles.room} />}
@@ -67,11 +66,12 @@ function Cell({ title, subtitle, isUnverified, token, section, isFirst, isLast }
   );
 }
 
-const styles = Steezy.create({
+const styles = Steezy.create(({ colors }) => ({
+  warning: { color: colors.accentOrange },
   title: { paddingVertical: 14, paddingHorizontal: 16 },
   showAll: { alignSelf: 'center', marginVertical: 8 },
   square: { borderRadius: 8 },
   room: { width: 28 },
   roomBeforePicture: { width: 44 },
   button: { position: 'absolute', top: 0, bottom: 0, left: 0, justifyContent: 'center', paddingLeft: 16 },
-});
+}));

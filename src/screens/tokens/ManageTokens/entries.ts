@@ -31,8 +31,7 @@ export interface ApproveTokenParams {
 export interface Entry {
   title?: string;
   subtitle: string;
-  /** The subtitle is a warning. */
-  isUnverified?: boolean;
+  subtitleKind?: 'amount' | 'warning';
   token: ApproveTokenParams;
 }
 
@@ -42,7 +41,7 @@ export function toJettonEntry(jetton: JettonBalanceModel): Entry {
   return {
     title: name,
     subtitle: isUnverified ? t('approval.unverified_token') : formatTokenAmount(jetton.balance, symbol),
-    isUnverified,
+    subtitleKind: isUnverified ? 'warning' : 'amount',
     token: {
       type: TokenApprovalType.Token,
       tokenIdentifier: jetton.jettonAddress,
@@ -58,6 +57,7 @@ export function toInscriptionEntry(inscription: Inscription): Entry {
   return {
     title: ticker,
     subtitle: formatTokenAmount(fromNano(balance, decimals), ticker),
+    subtitleKind: 'amount',
     token: {
       type: TokenApprovalType.Inscription,
       tokenIdentifier: getInscriptionKey(inscription),
