@@ -1,4 +1,4 @@
-import { Steezy, type StyleProp, View } from '@verdane/uikit';
+import { Steezy, type StyleProp, useTheme, View } from '@verdane/uikit';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentProps, Fragment, useRef } from 'react';
 import { type View as PlatformView, StyleSheet, useWindowDimensions } from 'react-native';
@@ -8,7 +8,10 @@ import { ns } from '@/utils/scaling';
 import { useSkeletonAnimation } from './SkeletonProvider';
 
 const BAND_WIDTH = ns(96);
-const bandColors = ['rgba(46, 56, 71, 0)', '#2e38478e', 'rgba(46, 56, 71, 0)'] as const;
+const shimmers = {
+  dark: { ground: 'rgba(46, 56, 71, 0.44)', band: ['#2e384700', '#2e38478e', '#2e384700'] },
+  light: { ground: 'rgba(129, 140, 153, 0.16)', band: ['#ffffff00', '#ffffff8e', '#ffffff00'] },
+} as const;
 
 interface BarProps {
   width?: number;
@@ -26,6 +29,7 @@ export function SkeletonLine({
 }: BarProps & ComponentProps<typeof View>) {
   const { gradientAnimation } = useSkeletonAnimation();
   const windowWidth = useWindowDimensions().width;
+  const { ground, band } = shimmers[useTheme().isDark ? 'dark' : 'light'];
   const bar = useRef<PlatformView>(null);
   const x = useSharedValue(-1);
 
@@ -38,7 +42,7 @@ export function SkeletonLine({
     <View
       {...props}
       ref={bar}
-      style={[styles.line, { width, height: ns(height) }, style]}
+      style={[styles.line, { width, height: ns(height), backgroundColor: ground }, style]}
       onLayout={(event) => {
         // A bar in a step beside the window is measured as if that step were shown.
         bar.current?.measureInWindow((left) => x.set(((left % windowWidth) + windowWidth) % windowWidth));
@@ -47,7 +51,7 @@ export function SkeletonLine({
     >
       <Animated.View style={[animated.band, shift]}>
         <LinearGradient
-          colors={bandColors}
+          colors={band}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={StyleSheet.absoluteFill}
@@ -91,7 +95,7 @@ export function SkeletonList() {
 export const Skeleton = { Line: SkeletonLine, LineOpacity: SkeletonLineOpacityAnimation, List: SkeletonList };
 
 const styles = Steezy.create(({ colors }) => ({
-  line: { backgroundColor: 'rgba(46, 56, 71, 0.44)', borderRadius: 6, overflow: 'hidden' },
+  line: { borderRadius: 6, overflow: 'hidden' },
   list: { margin: 16 },
   header: { width: 64, height: 28, borderRadius: ns(14), marginTop: 10, marginBottom: 18 },
   card: { height: 228, borderRadius: ns(16), paddingLeft: 16 },

@@ -60,5 +60,5 @@ export const foregrounds: Record<ButtonColor, { title: ThemeColor; icon: ThemeCo
   green: { title: 'buttonPrimaryForeground', icon: 'constantWhite' },
   // Hardly a background at all: what is white on the green button vanishes here in the light theme.
   greenTransparent: { title: 'textPrimary', icon: 'iconPrimary' },
-  tether: { title: 'textPrimary', icon: 'iconPrimary' },
+  tether: { title: 'buttonPrimaryForeground', icon: 'constantWhite' },
 };
