@@ -20,3 +20,15 @@ test('the stories about W5 end with a new wallet in the switcher', async ({ page
   await expect(wallets).toHaveText([/W5/, /^Wallet\$/]);
   await expect(wallets.last()).toBeChecked();
 });
+
+test('the offer on the USDT screen can be hidden once its stories were seen', async ({ page }) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await button(/^USD₮/).click();
+  await expect(button('Try W5 Wallet')).toBeVisible();
+  await expect(button('Hide')).toBeHidden();
+  await button('Try W5 Wallet').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(button('About W5 Wallet')).toBeVisible();
+  await button('Hide').click();
+  await expect(button('About W5 Wallet')).toBeHidden();
+});
