@@ -6,8 +6,8 @@ import { Address } from '@/wallet/address/Address';
 /** Lets the scanner close first. */
 const DELAY_MS = 200;
 
-/** Pairing belongs to the flow that adds a wallet. */
-const SIGNER_PAIRING_LINK = 'verdane://signer/link';
+/** Under any prefix: a scanned pairing link adds its wallet unasked, so only the flow that adds one may follow it. */
+const signerPairingLink = /^[^?]*signer\/link\/?(\?|$)/;
 
 /** Follows an address or a link. On false the scanner goes on. */
 export function handleScannedCode(code: string): boolean {
@@ -15,7 +15,7 @@ export function handleScannedCode(code: string): boolean {
     setTimeout(() => openSend({ currency: CryptoCurrencies.Ton, address: code }), DELAY_MS);
     return true;
   }
-  if (code.startsWith(SIGNER_PAIRING_LINK)) return false;
+  if (signerPairingLink.test(code)) return false;
 
   const resolve = linkResolverPort.get()(code, { delay: DELAY_MS, origin: DeeplinkOrigin.QR_CODE });
   resolve?.();
