@@ -48,6 +48,9 @@ test('a link without a recipient opens the screen of what it names', async () =>
   await openBlankTransferLink(link({ nft: asset }));
   expect(push).toHaveBeenCalledWith('NFTSend', { nftAddress: asset });
   expect(openSend).not.toHaveBeenCalled();
+
+  await openBlankTransferLink(link({ jetton: asset }));
+  expect(jest.mocked(openSend).mock.calls).toEqual([[{ currency: asset, tokenType: 'Jetton' }]]);
 });
 
 test("an exchange's link opens its confirmation", async () => {

@@ -30,7 +30,7 @@ import {
 } from './link-fields';
 
 const DEFAULT_LIFETIME_SEC = 600;
-/** Pays for the way; the rest comes back as excess. */
+/** Pays for gas; the rest comes back as excess. */
 const NFT_TRANSFER_AMOUNT = asNanoAmount(toNano(1));
 
 const ton = { currency: CryptoCurrencies.Ton, tokenType: TokenType.TON };
@@ -44,8 +44,9 @@ interface Presets {
 }
 
 /** "/transfer" */
-export const openBlankTransferLink = handleTransferLink((_, { query }) => {
-  if (query.nft !== undefined) push('NFTSend', { nftAddress: readNftAddress(query.nft) });
+export const openBlankTransferLink = handleTransferLink((_, { query: { nft, jetton } }) => {
+  if (nft !== undefined) push('NFTSend', { nftAddress: readNftAddress(nft) });
+  else if (jetton !== undefined) openSend({ currency: readAddress(jetton), tokenType: TokenType.Jetton });
   else openSend(ton);
 });
 
