@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
 import { device } from '@/platform/device';
@@ -14,13 +15,14 @@ const message = () => screen.queryByRole('alert') && screen.getByText(/./).props
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-beforeEach(() =>
+const renderHost = () =>
   render(
     <SafeAreaInsetsContext value={device.safeArea}>
       <ToastComponent />
     </SafeAreaInsetsContext>,
-  ),
-);
+  );
+
+beforeEach(renderHost);
 afterEach(() => run(Toast.clear));
 
 test('a toast goes by itself after its time', async () => {
@@ -63,4 +65,13 @@ test('a loading toast stays until it is tapped', async () => {
 test('a toast without a message tells of an error', async () => {
   await run(() => Toast.fail());
   expect(message()).toBe(t('error_occurred'));
+});
+
+test('a toast raised before the host is mounted slides in', async () => {
+  await screen.unmount();
+  Toast.fail('Early');
+  await renderHost();
+  await pass(SLIDE + 50);
+  const { parent } = screen.getByRole('alert');
+  expect(parent && getAnimatedStyle(parent)).toMatchObject({ transform: [{ translateY: -0 }] });
 });

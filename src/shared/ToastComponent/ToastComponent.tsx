@@ -22,6 +22,8 @@ function useSlide() {
   const progress = useSharedValue(0);
 
   useEffect(() => {
+    // Start-up may raise a toast before this is mounted.
+    const sinceStart = { fireImmediately: true };
     const followToast = useToastStore.subscribe(
       (state) => state.currentToast,
       (toast) => {
@@ -29,6 +31,7 @@ function useSlide() {
           progress.value = withTiming(1, SLIDE);
         }
       },
+      sinceStart,
     );
     const followHiding = useToastStore.subscribe(
       (state) => state.shouldHide,
@@ -41,6 +44,7 @@ function useSlide() {
           });
         }
       },
+      sinceStart,
     );
     return () => {
       followToast();
