@@ -3,12 +3,15 @@ import type { DeeplinkRequest } from '@/navigation/links';
 import { resetToWalletTab } from '@/navigation/routes/open';
 import { openAddressMismatchModal } from '@/shared/sign-raw/openAddressMismatchModal';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { checkMessages } from '@/shared/sign-raw/request';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { getTimeSec } from '@/utils/getTimeSec';
 import { toError } from '@/utils/toError';
+import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
 import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
 import { readTxRequest, SIGN_RAW_TYPE, type TxRequestBody, TxRequestError } from './document';
 
 const isSignRawParams = ({ valid_until, messages }: TxRequestBody['params']) =>
@@ -17,6 +20,20 @@ const isSignRawParams = ({ valid_until, messages }: TxRequestBody['params']) =>
 function isExpired({ expires_sec, params }: TxRequestBody) {
   const deadlines = [expires_sec, isSignRawParams(params) ? params.valid_until : undefined];
   return deadlines.some((deadline) => deadline !== undefined && deadline < getTimeSec());
+}
+
+/** Before the wallet is switched: a request that is refused changes nothing. */
+function checkRequest(wallet: Wallet, { source = '', messages }: TxRequestBody['params']) {
+  try {
+    checkMessages(wallet, messages);
+  } catch {
+    throw new TxRequestError(t('sign_raw.invalid_request'));
+  }
+  // A request made for testnet must not cost real money.
+  const addresses = [source, ...messages.map(({ address }) => address)].filter(isValidAddress);
+  if (!wallet.isTestnet && addresses.some((address) => Address.isTestnet(address))) {
+    throw new TxRequestError(t('transfer_deeplink_address_error'));
+  }
 }
 
 export function reportTxRequestFailure(error: unknown): void {
@@ -44,6 +61,7 @@ export async function resolveTxType(document: unknown, resolveParams: DeeplinkRe
   }
   if (wallet.isWatchOnly || type !== SIGN_RAW_TYPE) return Toast.hide();
 
+  checkRequest(wallet, params);
   if (isForAnother) {
     resetToWalletTab();
     await vd.switchWallet(wallet.identifier);

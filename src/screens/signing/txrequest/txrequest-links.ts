@@ -9,6 +9,9 @@ import { TxRequestError } from './document';
 import { reportTxRequestFailure, resolveTxType } from './resolveTxType';
 
 const DUPLICATE_WINDOW_MS = 1000;
+/** Whoever wrote the link chooses the server. The chain takes 64 kB in one transfer. */
+const MAX_DOCUMENT_LENGTH = 1_000_000;
+const MAX_REFUSAL_LENGTH = 200;
 
 /** A web view and the system may both hand over the same link. */
 const heldPaths = new Set<string>();
@@ -37,11 +40,11 @@ export async function openInlineTxRequest({ params, resolveParams }: DeeplinkReq
   }
 }
 
-const refusal = v.object({ error: v.pipe(v.string(), v.nonEmpty()) });
+const refusal = v.object({ error: v.pipe(v.string(), v.nonEmpty(), v.maxLength(MAX_REFUSAL_LENGTH)) });
 
 async function fetchDocument(url: string): Promise<unknown> {
   const reply = await fetchReply(url, {}).catch(() => null);
-  const document = reply && readJson(reply.text);
+  const document = reply && reply.text.length <= MAX_DOCUMENT_LENGTH && readJson(reply.text);
   if (!reply?.ok) throw new TxRequestError(v.is(refusal, document) ? document.error : t('error_network'));
   if (!document) throw new TxRequestError('Error JSON txrequest-url parsing');
   return document;
