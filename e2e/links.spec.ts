@@ -1,7 +1,11 @@
 import { randomBytes } from 'node:crypto';
+import { once } from 'node:events';
+import { createServer } from 'node:https';
+import type { AddressInfo } from 'node:net';
 import type { Page } from '@playwright/test';
 import { Address, Cell, comment, toNano } from '@ton/core';
 import { sign } from '@ton/crypto';
+import { generate } from 'selfsigned';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { slide } from './support/gestures';
@@ -99,6 +103,70 @@ test.describe('with a wallet', () => {
     await expect(page.getByRole('dialog')).toContainText(/another wallet/i);
   });
 
+  test('a request that arrives twice, or during a passcode prompt, leaves one sheet', async ({
+    page,
+    localnet,
+  }) => {
+    const sent = await watchMessages(localnet);
+    const sheets = page.locator('[role=dialog]');
+    const link = inlineRequest(signRaw(to));
+    await page.evaluate((links) => links.map((url) => window.device.openUrl(url)), [link, link, link]);
+    await expect(signSheet(page)).toBeVisible();
+    await slideToConfirm(page);
+    await expect(passcodePrompt(page)).toBeVisible();
+
+    const payee = new Address(0, randomBytes(32));
+    await openLink(
+      page,
+      `ton://transfer/${payee.toString({ bounceable: false })}?amount=700000000&bin=${body}`,
+    );
+    await expect(sheets).toHaveText([/0\.7 TON/]);
+    await slideToConfirm(page);
+    await enterPasscode(page);
+    await expect(sentRows(page)).toHaveText([/−\s0\.7 TON/]);
+    await expect(sheets).toHaveCount(0);
+    expect(await sent()).toEqual([true]);
+  });
+
+  test.describe('over TLS', () => {
+    test.use({ ignoreHTTPSErrors: true });
+
+    test('a shop hands out its request, hears of the payment and gets the user back', async ({
+      page,
+      localnet,
+    }) => {
+      const payee = new Address(0, randomBytes(32));
+      const asked: (string | undefined)[] = [];
+      const { private: key, cert } = await generate(undefined, { keyType: 'ec', algorithm: 'sha256' });
+      const shop = createServer({ key, cert }, ({ url, headers: { host } }, response) => {
+        asked.push(url);
+        const response_options = {
+          callback_url: `https://${host}/paid`,
+          return_url: `https://${host}/thanks`,
+        };
+        response.writeHead(200, {
+          'access-control-allow-origin': '*',
+          'access-control-allow-headers': '*',
+          connection: 'close',
+        });
+        response.end(
+          JSON.stringify(signRaw(payee.toString({ bounceable: false }), {}, { response_options })),
+        );
+      });
+      await once(shop.listen(0).unref(), 'listening');
+      const host = `localhost:${(shop.address() as AddressInfo).port}`;
+
+      await openLink(page, `ton://v1/txrequest-url/${host}/order?id=7`);
+      await expect(signSheet(page)).toBeVisible();
+      await slideToConfirm(page);
+      await enterPasscode(page);
+      await expect.poll(() => page.evaluate(() => window.device.opened)).toEqual([`https://${host}/thanks`]);
+      expect([...new Set(asked)]).toEqual(['/order?id=7', '/paid']);
+      expect(await balanceOf(localnet, payee)).toBe(toNano('0.25'));
+      shop.close();
+    });
+  });
+
   test("a story's id is one segment of its request", async ({ page }) => {
     const request = page.waitForRequest(/\/stories\//);
     await openLink(page, 'verdane://stories/..%2Fkeys%3Fa');
@@ -118,7 +186,7 @@ test.describe('with a wallet', () => {
     expect(await sent()).toEqual([]);
   });
 
-  test('hostile links end in a toast or in silence', async ({ page, localnet }) => {
+  test('hostile links end in a toast or in silence', async ({ page, localnet, wallets }) => {
     test.slow();
     const sent = await watchMessages(localnet);
     const { usdt } = localnet.assets.mainnet.jettons;
@@ -128,6 +196,12 @@ test.describe('with a wallet', () => {
       route.fulfill({ status: 410, json: { error: 'Sold out' } }),
     );
     await page.route('https://shop.test/page', (route) => route.fulfill({ body: '<html>' }));
+    await page.route('https://shop.test/loud', (route) =>
+      route.fulfill({ status: 400, json: { error: long } }),
+    );
+    await page.route('https://shop.test/huge', (route) =>
+      route.fulfill({ json: signRaw(to, {}, { padding: long.repeat(11) }) }),
+    );
     await page.route('https://shop.test/down', (route) => route.abort());
     await page.route('**/v2/dns/down.ton/resolve', (route) => route.abort());
 
@@ -148,6 +222,7 @@ test.describe('with a wallet', () => {
         ...['jetton', 'jetton=x', `jetton=&jetton=${usdt}`].map(
           (field) => `transfer/${to}?amount=5&${field}`,
         ),
+        inlineRequest(signRaw(friend.toString({ testOnly: true }))),
       ],
       'Incorrect amount request': [
         ...['-1', '1.5', '1e9', '0x10', '%zz', long, 'x&amount=1'].map(
@@ -174,7 +249,7 @@ test.describe('with a wallet', () => {
         `transfer/${to}?amount=5&bin=%zz`,
         `transfer/${to}?amount=5&init=${long}`,
         inlineRequest({ version: '0' }),
-        inlineRequest(signRaw('nobody')),
+        inlineRequest(signRaw('nobody', { source: wallets[1].friendly })),
         inlineRequest(signRaw(to, { messages: [] })),
         inlineRequest(signRaw(to, { messages: [{ address: to, amount: '-1' }] })),
       ],
@@ -182,9 +257,13 @@ test.describe('with a wallet', () => {
         'transfer/down.ton',
         'inscription-transfer/down.ton',
         'v1/txrequest-url/shop.test/down',
+        'v1/txrequest-url/shop.test/loud',
       ],
       'Sold out': ['v1/txrequest-url/shop.test/gone'],
-      'Error JSON txrequest-url parsing': ['v1/txrequest-url/shop.test/page'],
+      'Error JSON txrequest-url parsing': [
+        'v1/txrequest-url/shop.test/page',
+        'v1/txrequest-url/shop.test/huge',
+      ],
       'Error JSON txrequest-inline parsing': ['v1/txrequest-inline', `v1/txrequest-inline/${long}`],
       'URI malformed': ['v1/txrequest-inline/%zz'],
       'Wrong txrequest protocol': [inlineRequest({ ...signRaw(to), version: '1' }), inlineRequest([])],
@@ -213,6 +292,7 @@ test.describe('with a wallet', () => {
     await waitUntilListening(page);
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, 'Send').click({ trial: true });
+    await expect(button(page, /Switch wallet$/)).not.toContainText('Savings');
     expect(await sent()).toEqual([]);
   });
 
@@ -233,6 +313,8 @@ test.describe('with a wallet', () => {
     await openLink(page, `${link}&amount=1500000000`);
     await expect(button(page, /^Amount 1\.5 nano/i)).toBeVisible();
     await expect(page.getByText('Loading')).toHaveCount(0);
+    await findSendScreen(page).confirm();
+    await expect(sentRows(page).first()).toContainText(/1\.5 nano|"amt":"1500000000"/i);
   });
 });
 
@@ -257,7 +339,8 @@ test.describe('without a wallet', () => {
   }) => {
     await waitUntilListening(page);
     await openLink(page, `ton://transfer/${to}`);
-    await expect(page.getByRole('dialog')).toContainText(/Add Wallet/i);
+    await openLink(page, `ton://transfer/${to}`);
+    await expect(page.locator('[role=dialog]')).toHaveText([/Add Wallet/i]);
 
     await openLink(page, `verdane://signer/link?pk=${randomBytes(32).toString('hex')}&name=Cold`);
     await expect(page.getByRole('checkbox')).toHaveCount(1);

@@ -27,6 +27,13 @@ export function isSheetShowing(): boolean {
   return name === SheetsRouteName || name === 'ModalContainer';
 }
 
+export function getShowingSheetPath(): string | null {
+  const route = getCurrentRoute();
+  return route?.name === SheetsRouteName && route.params && 'path' in route.params
+    ? String(route.params.path)
+    : null;
+}
+
 /** Whether a sheet has only just been opened: a tap can't have been meant for it yet. */
 export function isSheetArriving(): boolean {
   const route = getCurrentRoute();

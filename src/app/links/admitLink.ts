@@ -1,5 +1,6 @@
 import { isSheetShowing } from '@/navigation/container';
 import { openRequireWalletModal } from '@/navigation/routes/open';
+import { closeAccessConfirmation } from '@/store/wallet/unlock';
 import { closeOtherTransactions, setReturnStrategy } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import type { MiddlewareRequest } from './createDeeplinkRouter';
@@ -21,7 +22,10 @@ export async function admitLink(next: () => void, request: MiddlewareRequest): P
   if (vd.wallet.isWatchOnly && !isTonConnect && !pathname.startsWith('/action')) return;
 
   // The signer app's answer is what the open sheet waits for: closing it would report a refusal.
-  if (isSheetShowing() && !pathname.startsWith('/publish')) {
+  if (pathname.startsWith('/publish')) return next();
+
+  closeAccessConfirmation();
+  if (isSheetShowing()) {
     setReturnStrategy('none');
     await closeOtherTransactions();
   }

@@ -1,7 +1,7 @@
 import { createPort } from '@/utils/createPort';
 import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/throttle';
-import { getCurrentRouteName } from '../container';
+import { getCurrentRouteName, getShowingSheetPath } from '../container';
 import { navigate, push, replace, reset } from '../helpers';
 import { navigation } from '../navigation';
 import {
@@ -118,7 +118,7 @@ export function openRefillBatteryModal() {
 }
 
 export function openRequireWalletModal() {
-  navigate('/add-wallet');
+  if (getShowingSheetPath() !== '/add-wallet') navigate('/add-wallet');
 }
 
 /** The scanner closes when `onScan` accepts the code, else it goes on. */

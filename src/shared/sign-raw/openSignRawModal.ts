@@ -2,6 +2,7 @@ import { t } from '@/i18n/translator';
 import { openListedSheet } from '@/navigation/navigation';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
+import { closeAccessConfirmation } from '@/store/wallet/unlock';
 import { closeOtherTransactions } from '@/tonconnect/return-strategy';
 import { HttpError } from '@/utils/http';
 import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';
@@ -12,6 +13,8 @@ import { emulateSignRaw } from './emulateSignRaw';
 import { checkMessages, getCost, type SignRawOptions, type SignRawParams } from './request';
 
 const EMULATION_ERROR_DURATION_MS = 5000;
+
+let latestRequest = 0;
 
 /** Null after a failure, which the user is told of and which doesn't stop the request. */
 async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], options: SignRawOptions) {
@@ -31,6 +34,7 @@ async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], opti
  *
  * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
  * when the sheet was closed meanwhile. After false nothing was opened, and neither is called.
+ * Of requests that are being prepared at the same time, only the newest opens.
  */
 export async function openSignRawModal(
   params: SignRawParams,
@@ -47,6 +51,7 @@ export async function openSignRawModal(
   try {
     Toast.loading();
     const messages = checkMessages(wallet, params.messages);
+    const request = ++latestRequest;
     if (closeOthers) await closeOtherTransactions();
 
     // A Ledger's transfers never go through the relay, so its own balance must cover them.
@@ -54,7 +59,11 @@ export async function openSignRawModal(
     const consequences = emulation?.emulateResult;
     const isBattery = emulation?.battery ?? false;
     const shortfall = !isBattery && (await findShortfall(wallet, getCost(messages, consequences)));
+    // A link that arrives twice would leave a second sheet beneath the first, to be paid again.
+    if (request !== latestRequest) return false;
     if (emulation || shortfall) Toast.hide();
+    // Confirming would return to that screen, and take the sheet away before it has shown the outcome.
+    closeAccessConfirmation();
 
     if (shortfall) {
       onDismiss?.();

@@ -47,6 +47,11 @@ export function waitAccessConfirmation(withoutBiometryOnOpen: boolean, walletIde
   });
 }
 
+/** Closes the passcode screen if it shows, which cancels its request. Never the app's lock. */
+export function closeAccessConfirmation(): void {
+  if (getCurrentRouteName() === AppStackRouteNames.AccessConfirmation) goBack();
+}
+
 /** Null when biometry fails for whatever reason: the passcode remains. */
 async function unlockByBiometry({ identifier, config }: Wallet) {
   try {
@@ -70,7 +75,7 @@ async function askUser(wallet: Wallet) {
   if (!unlocked) return Promise.race([replaced, waitAccessConfirmation(biometryEnabled, wallet.identifier)]);
 
   // The screen of a replaced request has nobody left to answer.
-  if (getCurrentRouteName() === AppStackRouteNames.AccessConfirmation) goBack();
+  closeAccessConfirmation();
   return unlocked;
 }
 
