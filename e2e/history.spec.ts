@@ -259,3 +259,10 @@ test('a pushed message lights the tab until it is pressed', async ({ page, walle
   await historyTab(page).click();
   await expect(parts).toHaveCount(withoutDot);
 });
+
+test('a link opens an action that the history has not loaded', async ({ page, localnet, wallet }) => {
+  await page.route(/\/events\?/, (route) => route.abort());
+  const eventId = await localnet.chains.mainnet.fund(wallet.address, toNano(2), 'By link');
+  await page.goto(`${localnet.url}/?link=${encodeURIComponent(`verdane://action/${eventId}`)}`);
+  await expect(button(page, 'Comment By link')).toBeVisible();
+});
