@@ -26,15 +26,20 @@ import { dispatchPort, navigationPort, openSheetPort, unlockPort } from '@/walle
 import { vd } from '@/wallet/vd';
 import { features } from './features';
 
-/** Puts what the app has behind the ports of the layers below. Called before the first render. */
+/**
+ * Puts what the app has behind the ports of the layers below. Called before the first render.
+ *
+ * `linkResolverPort` is answered later, by `useDeeplinkingResolvers`: the router lives inside the navigator.
+ * `unsubscribeAppsPort` and `resubscribeAppsPort` keep their empty fallbacks as long as no app can connect.
+ */
 export function wirePorts(): void {
   KitToast.ref.current = Toast;
   routeTreePort.provide(createRouteTree(features));
   routerPort.provide(useNavigation);
   screenFocusPort.provide(useFocusEffect);
   tabBarPort.provide({ useHeight: useBottomTabBarHeight, useScrollToTop });
-  // Unthrottled: the engine opens a signer's screen right after the tap that opened another.
   tonDiamondPort.provide(useDrawTonDiamond);
+  // Unthrottled: the engine opens a signer's screen right after the tap that opened another.
   navigationPort.provide({ navigate, goBack, getCurrentRouteName });
   openSheetPort.provide(openListedSheet);
   currentWalletPort.provide(() => vd.wallet ?? null);

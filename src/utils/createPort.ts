@@ -1,4 +1,4 @@
-/** What a layer needs of the layers above it. `src/app/wirePorts.ts` answers before the first render. */
+/** What a layer needs of the layers above it. `src/app/wirePorts.ts` lists every port with its answer. */
 export interface Port<Answer> {
   provide(answer: Answer): void;
   /** Call it when the answer is needed, not while modules load: nobody has answered by then. */
