@@ -12,8 +12,8 @@ export const APP_NAME = manifest.name;
 export const APPLE_STORE_ID = '0000000000';
 export const GOOGLE_PACKAGE_NAME = manifest.android.package;
 
-/** Its https links open the app. */
-export const APP_LINK_HOST = 'app.verdane.example';
+/** Its https links open the app. iOS has the host in `associatedDomains`. */
+export const APP_LINK_HOST = manifest.android.intentFilters[0].data[0].host;
 
 /** Other wallets whose https links the app understands as well. */
 export const outsideLinkHosts = ['wallet.example', 'links.example'] as const;
