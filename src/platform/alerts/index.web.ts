@@ -70,4 +70,5 @@ export const alerts: Alerts = {
     document.body.append(dialog);
     dialog.showModal();
   },
+  showActionSheet: (title, options) => alerts.show(title, undefined, options),
 };
