@@ -1,4 +1,5 @@
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 
@@ -14,7 +15,7 @@ declare module '@/utils/routes' {
 export const exchangeFeature: Feature = {
   pages: {
     ChooseCountry: { component: PlaceholderScreen },
-    Swap: { component: PlaceholderScreen },
+    Swap: { component: late(() => import('./Swap'), 'Swap') },
     BuyFiat: {
       component: PlaceholderScreen,
       options: { presentation: 'fullScreenModal', gestureEnabled: false },
