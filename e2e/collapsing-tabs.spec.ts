@@ -18,6 +18,11 @@ test('a short page takes over the header where the long one left it', async ({ p
 
   await sample.getByRole('tab', { name: 'Collectibles' }).click();
   await expect(sample.getByText('The only collectible')).toBeInViewport({ ratio: 1 });
+  // After a quick change of tab, the page's report of having been moved comes when it is already the active one.
+  await sample.getByText('The only collectible').evaluate(async (row) => {
+    for (let box = row.parentElement; box; box = box.parentElement) box.dispatchEvent(new Event('scroll'));
+    for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+  });
   expect(await findTop('Tokens')).toBe(bar - 100);
   await page.screenshot({ path: testInfo.outputPath('tabs.png'), scale: 'css' });
 });

@@ -22,11 +22,14 @@ export function useTabPage<Container extends ScrollContainer>(kind: 'list' | 'sc
   const ref = useRef<Container>(null);
   /** A page that the container moves gets room below, so that short content can reach the offset too. */
   const hasSpace = useSharedValue(true);
+  /** Where the container last put the page. */
+  const placedAt = useSharedValue(0);
   useScrollToTop(ref);
 
   const register = useEffectEvent((page: number) =>
     setScrollTo(page, (y, animated, isAdjacent) => {
       hasSpace.set(true);
+      placedAt.set(y);
       const delay = isAdjacent && !(isList && isAndroid) ? SYNC_INTERVAL_MS : 0;
       // The room has to be laid out first.
       requestAnimationFrame(() => setTimeout(() => ref.current && scrollTo(ref.current, y, animated), delay));
@@ -49,7 +52,8 @@ export function useTabPage<Container extends ScrollContainer>(kind: 'list' | 'sc
       if (!isActive) return;
       contentOffset.set(0);
       scrollY.set(y);
-      hasSpace.set(false);
+      // The container's own move may be reported after the page became active; without the room it would jump back.
+      if (Math.abs(y - placedAt.get()) >= 1) hasSpace.set(false);
       scheduleOnRN(changeScrollOnJS, y, contentSize.height, layoutMeasurement.height);
       if (y >= 0) scheduleOnRN(syncWhileScrolling, index, Math.min(y, headerHeight.get()));
     },
