@@ -24,8 +24,24 @@ describe("an NFT's drawing", () => {
 
   test('keeps nothing that runs or fetches', () => {
     const svg = `<svg><script>alert(1)</script><image href="https://spy.test/1.png"/><foreignObject/>text
-      <path d="M0 0" onload="alert(1)" ref="x" fill="url(https://spy.test/2.svg#a)"/></svg>`;
+      <path d="M0 0" onload="alert(1)" ref="x" fill="url(https://spy.test/2.svg#a)"
+        mask="image-set('https://spy.test/3.png' 1x)"/></svg>`;
     expect(readProps(svg)).toEqual([{ d: 'M0 0', children: [] }]);
+  });
+
+  test("can't mask a mask", () => {
+    const loop = '<mask id="m" mask="url(#m)"><g><path d="M0 0" mask="url(#m)"/></g></mask>';
+    const [mask, path] = readProps(`<svg>${loop}<path mask="url(#m)"/></svg>`);
+    expect(mask.mask).toBeUndefined();
+    expect(mask.children[0].props.children[0].props).toEqual({ d: 'M0 0', children: [] });
+    expect(path.mask).toBe(`url(#${mask.id})`);
+  });
+
+  test.each([
+    ['elements', '<g/>'.repeat(5000)],
+    ['points', `<path d="${'L1 1'.repeat(200_000)}"/>`],
+  ])('is refused with too many %s', (_, content) => {
+    expect(() => prepareDrawing(`<svg>${content}</svg>`)).toThrow('too large');
   });
 
   test("can't reach the ids of another", () => {
