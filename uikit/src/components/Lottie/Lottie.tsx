@@ -22,14 +22,16 @@ export const Lottie = memo(function Lottie(props: LottieProps) {
   const { name, size, autoPlay, loop, autoSize, startDelay = 400, style } = props;
   const player = useRef<AnimationPlayerHandle>(null);
   const [firstDelay] = useState(startDelay);
+  const source = useAccent<AnimationDocument | undefined>(LottieList[name]);
 
+  // A new theme brings a new document, which shows nothing until it plays.
   useEffect(() => {
+    if (!source) return;
     const timer = setTimeout(() => player.current?.play(), firstDelay);
     return () => clearTimeout(timer);
-  }, [firstDelay]);
+  }, [firstDelay, source]);
 
   const square = { width: size, height: size };
-  const source = useAccent<AnimationDocument | undefined>(LottieList[name]);
   // A wrong name is to be seen at once.
   if (!source) return <View style={[square, { backgroundColor: 'red' }]} />;
 

@@ -5,9 +5,10 @@ import { useTheme } from '../../theme/ThemeProvider';
 /** The colour that the animations are drawn in. */
 const DRAWN_ACCENT = '#45AEF5';
 
-/** A colour as it stands in a document's text. */
+/** A colour as it stands in a document's text: channels from 0 to 1, with three decimals. */
 function channelsOf(hex: string) {
-  return [1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16) / 255).join();
+  const bytes = [1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16));
+  return bytes.map((byte) => Number((byte / 255).toFixed(3))).join();
 }
 
 /** The animation in the accent colour of the theme. */
