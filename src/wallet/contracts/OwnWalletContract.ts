@@ -81,11 +81,11 @@ export abstract class OwnWalletContract implements Contract {
   /** The op, between the seqno and the messages; nothing for a contract that only sends. */
   protected storeOperation(_order: Builder) {}
 
-  private createOrder({ seqno, messages, timeout, sendMode }: Transfer) {
+  private createOrder({ seqno, messages, timeout, mustExpire, sendMode }: Transfer) {
     if (messages.length > 4) {
       throw new Error('Maximum number of messages in a single transfer is 4');
     }
-    const validUntil = seqno === 0 ? NO_EXPIRY : (timeout ?? getTimeSec() + 60);
+    const validUntil = seqno === 0 && !mustExpire ? NO_EXPIRY : (timeout ?? getTimeSec() + 60);
     const order = beginCell().storeUint(this.walletId, 32).storeUint(validUntil, 32).storeUint(seqno, 32);
     this.storeOperation(order);
     for (const message of messages) {

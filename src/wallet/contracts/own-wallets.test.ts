@@ -46,6 +46,25 @@ describe.each([
     expect((await blockchain.getContract(recipient)).balance).toBe(toNano(3));
   });
 
+  test.each([
+    [false, 0xffffffff],
+    [true, 1_800_000_000],
+  ])('its first transfer, with mustExpire %s, is valid until %i', async (mustExpire, validUntil) => {
+    const order = await create().createTransfer({
+      seqno: 0,
+      secretKey,
+      messages: [],
+      timeout: 1_800_000_000,
+      mustExpire,
+    });
+    expect(
+      order
+        .beginParse()
+        .skip(512 + 32)
+        .loadUint(32),
+    ).toBe(validUntil);
+  });
+
   test('takes four messages at most', () => {
     const messages = Array(5).fill(internal({ to: recipient, value: 1n }));
     expect(() => create().createTransfer({ seqno: 1, secretKey, messages })).toThrow(

@@ -7,6 +7,8 @@ export interface Transfer {
   sendMode?: SendMode | null;
   /** When the transfer stops being valid, in seconds since 1970. */
   timeout?: number | null;
+  /** The timeout also holds for the first transfer of a v4R1 or lockup wallet, which otherwise never expires. */
+  mustExpire?: boolean;
 }
 
 /** Whether a relay brings the transfer to the wallet, inside a message of its own. Only v5 wallets know relays. */

@@ -60,7 +60,12 @@ async function sendInOneTransfer(wallet: Wallet, { params, isBattery }: SignRawR
     rebuilt,
     isBattery ? await wallet.battery.getExcessesAccount() : null,
   );
-  const transfer = { messages, timeout: deadline.timeout, seqno: await getWalletSeqno(wallet) };
+  const transfer = {
+    messages,
+    timeout: deadline.timeout,
+    mustExpire: true,
+    seqno: await getWalletSeqno(wallet),
+  };
   const boc = await buildSignerBoc(wallet, transfer, isBattery ? 'internal' : 'external');
 
   deadline.assertNotPassed();
