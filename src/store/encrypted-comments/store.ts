@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { createPersistedStore } from '../createPersistedStore';
 import { debugLog } from '../debugLog';
 
-/** By action id, for all wallets. */
+/** By `getCommentId`, for all wallets. Earlier versions used the action id alone. */
 type Comments = Record<string, string>;
 
 interface EncryptedComments {
@@ -16,7 +16,7 @@ interface EncryptedComments {
   actions: {
     setShouldOpenEncryptedCommentModal(shouldOpen: boolean): void;
     /** A text that can't be sealed is shown until the app ends. */
-    saveDecryptedComment(actionId: string, text: string): Promise<void>;
+    saveDecryptedComment(commentId: string, text: string): Promise<void>;
     /** Called once at start-up: opens the sealed comments, and seals those in the clear. */
     restore(): Promise<void>;
   };
@@ -67,12 +67,24 @@ export const useEncryptedCommentsStore = createPersistedStore<EncryptedComments>
       actions: {
         setShouldOpenEncryptedCommentModal: (shouldOpen) =>
           set({ shouldOpenEncryptedCommentModal: shouldOpen }),
-        saveDecryptedComment: (actionId, text) => keep({ [actionId]: text }).catch(debugLog),
+        saveDecryptedComment: (commentId, text) => keep({ [commentId]: text }).catch(debugLog),
         restore: () => restore().catch(debugLog),
       },
     };
   },
 );
 
-export const useDecryptedComment = (actionId: string) =>
-  useEncryptedCommentsStore(({ decryptedComments }) => decryptedComments[actionId]);
+/** The cipher is hexadecimal. */
+export type Cipher = { cipher_text: string };
+
+/**
+ * An action id counts only the actions that its wallet sees, so two recipients of one event have the same id for
+ * different comments. The message key, which follows the cipher's first 32 bytes, tells them apart.
+ */
+export const getCommentId = (actionId: string, { cipher_text }: Cipher) =>
+  `${actionId}:${cipher_text.slice(64, 96)}`;
+
+export const useDecryptedComment = (actionId: string, cipher?: Cipher) =>
+  useEncryptedCommentsStore(
+    ({ decryptedComments: texts }) => cipher && (texts[getCommentId(actionId, cipher)] ?? texts[actionId]),
+  );

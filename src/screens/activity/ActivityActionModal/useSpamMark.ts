@@ -15,7 +15,8 @@ export function useSpamMark(action: ActivityAction) {
   const eventId = action.event.event_id;
   const wallet = useWallet();
   const mark = useIsInLocalScam(eventId);
-  const decryptedComment = useDecryptedComment(action.action_id);
+  const { comment, encrypted_comment } = getComments(action);
+  const decryptedComment = useDecryptedComment(action.action_id, encrypted_comment);
   const reportSpam = useReportSpam();
 
   return {
@@ -23,7 +24,7 @@ export function useSpamMark(action: ActivityAction) {
     decryptedComment,
     report: () =>
       decryptedComment === undefined
-        ? reportSpam(eventId, getComments(action).comment)
+        ? reportSpam(eventId, comment)
         : openReportEncryptedCommentModal(eventId, decryptedComment),
     markAsNotSpam: () => wallet?.localScam.remove(eventId),
   };

@@ -32,7 +32,7 @@ export interface EncryptedCommentProps extends EncryptedMessage {
 
 export const EncryptedComment = memo(function EncryptedComment(props: EncryptedCommentProps) {
   const { layout, backgroundStyle, ...message } = props;
-  const decrypted = useDecryptedComment(message.actionId);
+  const decrypted = useDecryptedComment(message.actionId, message.encryptedComment);
   const isHidden = decrypted === undefined;
   const text = decrypted ?? getPlaceholder(message.encryptedComment);
   const decrypt = () => startDecryption(message);

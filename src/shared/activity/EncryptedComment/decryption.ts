@@ -2,7 +2,7 @@ import { Toast } from '@verdane/uikit';
 import { Buffer } from 'buffer';
 import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
-import { useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
+import { type Cipher, getCommentId, useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
 import { unlockVault } from '@/store/wallet/unlock';
 import type { AccountReference } from '@/wallet/indexer/replies/fields';
 import { vd } from '@/wallet/vd';
@@ -10,8 +10,7 @@ import type { Wallet } from '@/wallet/Wallet';
 
 export interface EncryptedMessage {
   actionId: string;
-  /** The cipher is hexadecimal. */
-  encryptedComment?: { cipher_text: string };
+  encryptedComment?: Cipher;
   sender?: AccountReference;
 }
 
@@ -20,7 +19,7 @@ const CIPHER_OVERHEAD_BYTES = 64;
 const MIN_PLACEHOLDER_LENGTH = 5;
 
 /** Letters that give a spoiler about the size of the text. */
-export function getPlaceholder(comment: EncryptedMessage['encryptedComment']) {
+export function getPlaceholder(comment: Cipher | undefined) {
   if (!comment) return '';
   return 's'.repeat(Math.max(comment.cipher_text.length / 2 - CIPHER_OVERHEAD_BYTES, MIN_PLACEHOLDER_LENGTH));
 }
@@ -52,7 +51,8 @@ async function decryptComment(wallet: Wallet, { actionId, encryptedComment, send
       await unlocked.getTonPrivateKey(),
       sender.address,
     );
-    await useEncryptedCommentsStore.getState().actions.saveDecryptedComment(actionId, text);
+    const { actions } = useEncryptedCommentsStore.getState();
+    await actions.saveDecryptedComment(getCommentId(actionId, encryptedComment), text);
   } catch {
     Toast.fail(t('decryption_error'));
   }
