@@ -1,6 +1,6 @@
 import type { Locator, Page, TestInfo } from '@playwright/test';
 import { internal, toNano } from '@ton/core';
-import { seedInBulk } from '../localnet/chain';
+import { mintJetton, seedInBulk } from '../localnet/chain';
 import { encryptMessageComment } from '../src/wallet/send/encrypted-comment';
 import { expect, test } from './support/app';
 import { tapUntil } from './support/gestures';
@@ -53,7 +53,7 @@ const kinds: [name: string, row: RegExp, sheet: (string | RegExp)[]][] = [
   ['unstake', /^Unstake \+\s50 TON/, ['Sender Verdane Queue']],
   ['unstake-request', /^Unstake Request 50 TON/, ['Unstake amount 50 TON']],
   ['stake', /^Stake −\s200 TON/, ['Recipient Verdane Queue']],
-  ['unsubscribe', /^Unsubscribed/, ['View subscription']],
+  ['unsubscribe', /^Unsubscribed/, [/^Merchant \w/, 'View subscription']],
   ['subscribe', /^Subscribed −\s0\.5 TON/, ['View subscription']],
   ['deploy', /^Wallet initialized/, []],
   ['unknown', /^Unknown/, ['Operation', 'Description']],
@@ -265,4 +265,15 @@ test('a link opens an action that the history has not loaded', async ({ page, lo
   const eventId = await localnet.chains.mainnet.fund(wallet.address, toNano(2), 'By link');
   await page.goto(`${localnet.url}/?link=${encodeURIComponent(`verdane://action/${eventId}`)}`);
   await expect(button(page, 'Comment By link')).toBeVisible();
+});
+
+test('the Toncoin history reaches past a page of token events', async ({ page, localnet, wallet }) => {
+  const chain = localnet.chains.mainnet;
+  await chain.fund(wallet.address, toNano(3), 'Long ago');
+  for (let count = 0; count < 50; count++) {
+    await mintJetton(chain, localnet.assets.mainnet.jettons.usdt, wallet.address, 1n);
+  }
+  await page.reload();
+  await button(page, /^Toncoin/).click();
+  await scrollTo(page, button(page, /Long ago/));
 });

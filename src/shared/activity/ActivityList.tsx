@@ -84,12 +84,15 @@ export const ActivityList = memo(function ActivityList(props: ActivityListProps)
 
 /**
  * The list reports its end once, and the manager ignores a call while it loads or after an error. So the wish for
- * more stands until older rows have come.
+ * more stands until older rows have come. An empty list is at its end too: a filter may leave nothing of a page.
  */
 function usePaging({ sections, isLoading, hasMore, error, onLoadMore }: ActivityListProps) {
   const oldestId = sections.at(-1)?.data.at(-1)?.action_id;
   const [reachedId, setReachedId] = useState<string>();
-  const isDue = oldestId !== undefined && reachedId === oldestId && hasMore && !isLoading && !error;
+  const [hasLoaded, setHasLoaded] = useState(false);
+  if (isLoading && !hasLoaded) setHasLoaded(true);
+  const isAtEnd = oldestId === undefined ? hasLoaded : reachedId === oldestId;
+  const isDue = isAtEnd && hasMore && !isLoading && !error;
 
   const loadMore = useEffectEvent(() => onLoadMore());
   useEffect(() => {
