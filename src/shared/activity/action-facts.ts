@@ -1,7 +1,7 @@
 import { AmountFormatter } from '@/utils/amounts/AmountFormatter';
 import type { NanoAmount } from '@/utils/amounts/amount';
-import { isJettonTransferAction } from '@/wallet/activity/ActivityModel';
-import type { ActionType, ActivityAction } from '@/wallet/activity/types';
+import { getJettonSymbol } from '@/wallet/activity/ActivityModel';
+import { ActionType, type ActivityAction } from '@/wallet/activity/types';
 import { config } from '@/wallet/config/config';
 import type { AccountReference, JettonPreview } from '@/wallet/indexer/replies/fields';
 import { ActionStatusEnum, JettonVerificationType } from '@/wallet/indexer/words';
@@ -16,22 +16,25 @@ export type TransferAction = ActivityAction<
 
 export const isFailed = ({ status }: ActivityAction) => status === ActionStatusEnum.Failed;
 
-const hasVerification = (action: ActivityAction, verification: JettonVerificationType) =>
-  isJettonTransferAction(action) && action.payload.jetton.verification === verification;
+/** A mint counts too: anyone can mint a token called "TON" straight into a wallet. */
+const hasVerification = ({ type, payload }: ActivityAction, verification: JettonVerificationType) =>
+  (type === ActionType.JettonTransfer || type === ActionType.JettonMint) &&
+  payload.jetton.verification === verification;
 
 /** The indexer's verdict, without the user's own mark. */
 export const isFlaggedAsScam = (action: ActivityAction) =>
   action.event.is_scam || hasVerification(action, JettonVerificationType.Blacklist);
 
-export const isUnverifiedTokenTransfer = (action: ActivityAction) =>
+export const hasUnverifiedToken = (action: ActivityAction) =>
   hasVerification(action, JettonVerificationType.None) && !config.get('disable_show_unverified_token');
 
 export const getSign = ({ destination }: ActivityAction) =>
   destination === 'in' ? AmountFormatter.sign.plus : AmountFormatter.sign.minus;
 
-/** The other party: the sender of what came in, else the recipient. */
+/** The other party: the sender of what came in, else the recipient; of a sale, its other side. */
 export function findSenderAccount({ payload, destination }: ActivityAction): AccountReference | null {
   if (!payload) return null;
+  if ('seller' in payload) return (destination === 'in' ? payload.buyer : payload.seller) ?? null;
   const sender = 'sender' in payload ? payload.sender : undefined;
   const recipient = 'recipient' in payload ? payload.recipient : undefined;
   const party = destination === 'in' ? sender : recipient;
@@ -54,7 +57,7 @@ export interface SwapSide {
 function toSwapSide(ton?: NanoAmount, value?: NanoAmount, jetton?: JettonPreview): SwapSide | undefined {
   // The indexer may give a jetton's side a TON amount of zero.
   if (ton && (ton !== '0' || !jetton)) return { value: ton, symbol: 'TON', decimals: 9 };
-  return value && jetton && { value, symbol: jetton.symbol, decimals: jetton.decimals, jetton };
+  return value && jetton && { value, symbol: getJettonSymbol(jetton), decimals: jetton.decimals, jetton };
 }
 
 export const getSwapSides = ({ payload }: ActivityAction<ActionType.JettonSwap>) => ({

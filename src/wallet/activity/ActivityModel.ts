@@ -1,6 +1,7 @@
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { Address } from '../address/Address';
 import { type AccountEvent, type EventAction, isKnownAction } from '../indexer/replies/events';
+import type { JettonPreview } from '../indexer/replies/fields';
 import { ActionStatusEnum, JettonVerificationType } from '../indexer/words';
 import {
   type ActionAmount,
@@ -31,6 +32,10 @@ const inTon = (value: NanoAmount, symbol = 'TON'): ActionAmount => ({
   decimals: 9,
 });
 
+/** A blacklisted jetton never shows the symbol that it imitates. */
+export const getJettonSymbol = ({ symbol, verification }: JettonPreview) =>
+  verification === JettonVerificationType.Blacklist ? 'FAKE' : symbol;
+
 function createAmount({ type, payload }: ActionContent): ActionAmount | null {
   switch (type) {
     case ActionType.TonTransfer:
@@ -44,11 +49,11 @@ function createAmount({ type, payload }: ActionContent): ActionAmount | null {
     case ActionType.JettonTransfer:
     case ActionType.JettonMint:
     case ActionType.JettonBurn: {
-      const { address, symbol, decimals, verification } = payload.jetton;
+      const { address, decimals } = payload.jetton;
       return {
         type: ActionAmountType.Jetton,
         value: payload.amount,
-        symbol: verification === JettonVerificationType.Blacklist ? 'FAKE' : symbol,
+        symbol: getJettonSymbol(payload.jetton),
         decimals,
         jettonAddress: address,
       };
@@ -75,6 +80,10 @@ function defineActionDestination(
 ): ActionDestination {
   if (type === ActionType.WithdrawStake || type === ActionType.WithdrawStakeRequest) {
     return 'in';
+  }
+  // Both sides of a sale get the same action, and its price goes to the seller. A buyer always pays.
+  if (payload && 'seller' in payload && Address.compare(payload.seller?.address, ownerAddress)) {
+    return Address.compare(payload.buyer?.address, ownerAddress) ? 'unknown' : 'in';
   }
   const recipient = payload && 'recipient' in payload ? payload.recipient : undefined;
   if (recipient === undefined) {

@@ -7,9 +7,9 @@ import { ActionSource, ActionType, type ActivityAction } from '@/wallet/activity
 import {
   findSenderAccount,
   getSign,
+  hasUnverifiedToken,
   isFailed,
   isFlaggedAsScam,
-  isUnverifiedTokenTransfer,
   parseAccountAddress,
 } from '../action-facts';
 import { openActivityActionModal } from '../openActivityActionModal';
@@ -73,7 +73,7 @@ export const ActionListItem = memo(function ActionListItem(props: ActionListItem
       {props.isSimplePreview && preview.description !== '' && (
         <ListItemContentText text={preview.description} />
       )}
-      {isUnverifiedTokenTransfer(action) && <RowWarning text={t('approval.unverified_token')} />}
+      {hasUnverifiedToken(action) && <RowWarning text={t('approval.unverified_token')} />}
       {isFailed(action) && !props.ignoreFailed && <RowWarning text={t('transactions.failed')} />}
     </List.Item>
   );
@@ -85,8 +85,9 @@ export const RowWarning = ({ text }: { text: string }) => (
   </SText>
 );
 
-function getTitle({ destination, simple_preview }: ActivityAction) {
-  if (destination === 'unknown') return simple_preview.name;
+function getTitle({ type, destination, simple_preview }: ActivityAction) {
+  // "Received" above the card of a sold NFT would read as if the NFT had come.
+  if (destination === 'unknown' || type === ActionType.NftPurchase) return simple_preview.name;
   return t(destination === 'in' ? 'transaction_type_receive' : 'transaction_type_sent');
 }
 

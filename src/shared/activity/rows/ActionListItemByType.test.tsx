@@ -1,8 +1,17 @@
 import { render, screen } from '@testing-library/react-native';
+import { getCommentId, useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import { ActivityModel } from '@/wallet/activity/ActivityModel';
 import { ActionSource, ActionType } from '@/wallet/activity/types';
-import { createAction, createEvent, OWNER } from '@/wallet/testing/fixtures';
+import {
+  createAction,
+  createEvent,
+  createJettonPreview,
+  createNft,
+  OWNER,
+  STRANGER,
+} from '@/wallet/testing/fixtures';
+import { HideableAmountProvider } from '../../privacy/HideableAmountProvider';
 import { ActionListItemByType } from './ActionListItemByType';
 
 /* The stories show every kind of action that the local network can make. These are the rest. */
@@ -14,6 +23,12 @@ const toAction = (fields?: object) =>
     event: createEvent(1, fields),
     actionIndex: 0,
   });
+
+const actionOf = (type: string, payload: object) => toAction({ actions: [createAction(type, payload)] });
+
+const owner = { address: OWNER };
+const sale = { amount: { value: '9000000000', token_name: 'TON' }, nft: createNft() };
+const imitation = (verification: string) => createJettonPreview({ symbol: 'TON', verification });
 
 const election = {
   ...createAction('ElectionsDepositStake', { amount: 3e9 }),
@@ -36,9 +51,31 @@ test.each([
     toAction({ actions: [election] }),
     ['Election', '− 3 TON', 'Staking 3 TON'],
   ],
+  ['an NFT that was sold', actionOf('NftPurchase', { ...sale, seller: owner }), ['NftPurchase', '+ 9 TON']],
+  [
+    'an NFT that was bought',
+    actionOf('NftPurchase', { ...sale, seller: { address: STRANGER, name: 'Bob' }, buyer: owner }),
+    ['Bob', '− 9 TON'],
+  ],
+  ['an NFT bought back', actionOf('NftPurchase', { ...sale, seller: owner, buyer: owner }), ['− 9 TON']],
+  [
+    'a swap for a fake',
+    actionOf('JettonSwap', {
+      user_wallet: owner,
+      ton_in: 1e9,
+      amount_out: '500',
+      jetton_master_out: imitation('blacklist'),
+    }),
+    ['+ 5 FAKE'],
+  ],
+  [
+    'a mint of an unverified token',
+    actionOf('JettonMint', { recipient: owner, amount: '500', jetton: imitation('none') }),
+    ['Unverified Token'],
+  ],
   ['a Tron transfer', trc20, ['Sent', 'TR7N...Lj6t', '− 1.5 USDT']],
 ])('%s', async (_, action, texts) => {
-  await render(<ActionListItemByType action={action} />);
+  await render(<ActionListItemByType action={action} />, { wrapper: HideableAmountProvider });
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
 });
 
@@ -55,4 +92,22 @@ test("a caller's choice wins over the row's own, unless it is undefined", async 
   expect(screen.getByText('Pay')).toBeTruthy();
   expect(screen.getByText('TR7N...Lj6t')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+const cipherOf = (digit: string) => ({ encryption_type: 'simple', cipher_text: digit.repeat(160) });
+
+test.each([
+  ['shows for its cipher', getCommentId('e1_0', cipherOf('a')), true],
+  [
+    "stays hidden for another wallet's cipher under the same action id",
+    getCommentId('e1_0', cipherOf('b')),
+    false,
+  ],
+  ['of an earlier version shows for its action id', 'e1_0', true],
+])('a decrypted comment %s', async (_, commentId, isShown) => {
+  await useEncryptedCommentsStore.hydrated;
+  useEncryptedCommentsStore.setState({ decryptedComments: { [commentId]: 'Secret' } });
+  const action = actionOf('TonTransfer', { amount: 1, recipient: owner, encrypted_comment: cipherOf('a') });
+  await render(<ActionListItemByType action={action} />);
+  expect(screen.queryByText('Secret') !== null).toBe(isShown);
 });

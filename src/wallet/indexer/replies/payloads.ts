@@ -32,7 +32,14 @@ export const payloads = {
     }),
   ),
   NftItemTransfer: maybe(v.object({ ...parties, ...notes, nft: address })),
-  NftPurchase: maybe(v.object({ amount: price, nft: nftItem, seller: maybe(accountReference) })),
+  NftPurchase: maybe(
+    v.object({
+      amount: price,
+      nft: nftItem,
+      seller: maybe(accountReference),
+      buyer: maybe(accountReference),
+    }),
+  ),
   AuctionBid: maybe(v.object({ amount: price, nft: maybe(nftItem) })),
   ContractDeploy: maybe(v.object({ address })),
   SmartContractExec: maybe(

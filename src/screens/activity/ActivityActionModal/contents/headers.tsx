@@ -1,7 +1,7 @@
 import { FastImage, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
 import type { ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/translator';
-import { isFailed, isUnverifiedTokenTransfer } from '@/shared/activity/action-facts';
+import { hasUnverifiedToken, isFailed } from '@/shared/activity/action-facts';
 import { NftItemPayload } from '@/shared/nfts/NftItemPayload';
 import { getImplementationIcon } from '@/shared/pool-logos';
 import { openUnverifiedTokenDetailsModal } from '@/shared/tokens/openUnverifiedTokenDetailsModal';
@@ -24,10 +24,12 @@ export function NftHeader({ action }: ContentProps<ActionType.NftItemTransfer | 
   return typeof nft === 'string' ? <NftItemPayload nftAddress={nft} /> : <NftItemPayload nft={nft} />;
 }
 
-/** The frame's props for a jetton transfer. */
-export const getJettonHeader = (action: ActivityAction<ActionType.JettonTransfer>) => ({
+/** The frame's props for a jetton transfer or mint. */
+export const getJettonHeader = (
+  action: ActivityAction<ActionType.JettonTransfer | ActionType.JettonMint>,
+) => ({
   header: <RoundPicture source={action.payload.jetton.image} />,
-  subtitle: isUnverifiedTokenTransfer(action) && (
+  subtitle: hasUnverifiedToken(action) && (
     <TouchableOpacity onPress={openUnverifiedTokenDetailsModal}>
       <Text color="accentOrange">{t('approval.unverified_token')}</Text>
     </TouchableOpacity>

@@ -2,10 +2,10 @@ import { t } from '@/i18n/translator';
 import type { ActionType } from '@/wallet/activity/types';
 import { ActionModalContent, type ContentProps } from '../ActionModalContent';
 import { AddressListItem, DetailList, ExtraListItem } from '../detail-lines';
-import { RoundPicture } from './headers';
+import { getJettonHeader, RoundPicture } from './headers';
 
 export const JettonMintActionContent = ({ action }: ContentProps<ActionType.JettonMint>) => (
-  <ActionModalContent action={action} header={<RoundPicture source={action.payload.jetton.image} />}>
+  <ActionModalContent action={action} {...getJettonHeader(action)}>
     <DetailList>
       <AddressListItem destination="out" recipient={action.payload.recipient} />
       <ExtraListItem extra={action.event.extra} />

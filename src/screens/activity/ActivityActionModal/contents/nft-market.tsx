@@ -1,4 +1,5 @@
 import { t } from '@/i18n/translator';
+import { findSenderAccount } from '@/shared/activity/action-facts';
 import type { ActionType } from '@/wallet/activity/types';
 import { modifyNftName } from '@/wallet/managers/CustomNftItem';
 import { ActionModalContent, type ContentProps } from '../ActionModalContent';
@@ -12,7 +13,7 @@ export const NftPurchaseActionContent = ({ action }: ContentProps<ActionType.Nft
     label={t('activityActionModal.purchase')}
   >
     <DetailList>
-      <AddressListItem destination="in" sender={action.payload.seller} />
+      <AddressListItem destination="in" sender={findSenderAccount(action) ?? undefined} />
       <ExtraListItem extra={action.event.extra} />
     </DetailList>
   </ActionModalContent>
