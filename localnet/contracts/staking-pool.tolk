@@ -87,6 +87,8 @@ fun onInternalMessage(in: InMessage) {
                     body: Withdrawn { queryId: request.queryId }
                 });
                 payment.send(SEND_MODE_PAY_FEES_SEPARATELY);
+                // The payout has left the balance too.
+                returnExcesses(in.senderAddress, request.queryId, in.valueCoins + member.readyWithdraw);
                 member.readyWithdraw = 0;
             } else {
                 val staked = member.amount + member.pendingDeposit;

@@ -1,4 +1,5 @@
 import { Address, Cell, internal, loadStateInit, toNano } from '@ton/core';
+import { swapOrder } from '../chain/assets/markets';
 import { CYCLE_SECONDS } from '../chain/assets/staking';
 import { jettonTransfer } from '../chain/assets/transfers';
 import { type Localnet, startLocalnet } from '../server';
@@ -65,7 +66,7 @@ test('the history holds every kind of action, and the wallet is still undeployed
     'WithdrawStakeRequest',
   ]);
   // What an action moved on purpose never counts as its fee.
-  for (const { extra } of events) expect(Math.abs(extra)).toBeLessThan(0.25e9);
+  for (const { extra } of events) expect(Math.abs(extra)).toBeLessThan(0.05e9);
   expect(await ofOwner('')).toMatchObject({ status: 'uninit' });
 });
 
@@ -94,6 +95,20 @@ test('inscriptions have balances, and the exchange asks for a memo', async () =>
   ]);
   const { wallet } = await get('/v2/dns/exchange.ton/resolve');
   expect(await get(`/v2/accounts/${wallet.address}`)).toMatchObject({ memo_required: true });
+});
+
+test('a swap of a false token is scam', async () => {
+  const chain = localnet.chains.mainnet;
+  const { jetton } = await token('USD₮');
+  expect(jetton.verification).toBe('blacklist');
+  const order = await swapOrder(chain, localnet.assets.mainnet.swapRouter, {
+    trader: owner,
+    given: { jetton: Address.parse(jetton.address), amount: 1n },
+    wanted: { jetton: null, amount: 1n },
+  });
+  await chain.impersonate(owner, [internal(order)]);
+  const { events } = await ofOwner('/events?limit=1');
+  expect(events).toMatchObject([{ is_scam: true, actions: [{ type: 'JettonSwap' }] }]);
 });
 
 test('a token that says it is not transferable is not', async () => {

@@ -1,5 +1,6 @@
 import type { Address } from '@ton/core';
 import type { AccountReference } from '../accounts/references';
+import type { JettonPreview } from '../assets/Jettons';
 import { balanceChange } from '../ledger/balances';
 import type { Sources } from '../sources';
 import type { Action, Payloads, Preview } from './action';
@@ -42,10 +43,13 @@ function documentOf(action: Action): ActionDocument {
   };
 }
 
+const isFake = (jetton?: JettonPreview) => jetton?.verification === 'blacklist';
+
 function isScam(action: Action): boolean {
-  return (
-    'payload' in action && 'jetton' in action.payload && action.payload.jetton.verification === 'blacklist'
-  );
+  if (action.type === 'JettonSwap') {
+    return isFake(action.payload.jetton_master_in) || isFake(action.payload.jetton_master_out);
+  }
+  return 'payload' in action && 'jetton' in action.payload && isFake(action.payload.jetton);
 }
 
 /** Everything that the account gained or lost, less what the actions moved on purpose. */
