@@ -14,7 +14,7 @@ function createLogger(name = ''): NamedLogger {
   const printAt =
     (level: Level) =>
     async (...values: unknown[]) => {
-      const time = new Date().toLocaleTimeString('en-GB');
+      const time = new Date().toTimeString().slice(0, 8);
       // The caller's work goes first.
       await null;
       const start = name ? `${time} ${name.padEnd(nameWidth)} |` : `${time} |`;

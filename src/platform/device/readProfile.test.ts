@@ -28,3 +28,20 @@ test.each([
 ])('%s', (_, address, languages, profile) => {
   expect(readProfile(new URLSearchParams(address), languages)).toMatchObject(profile);
 });
+
+test('what is remembered for one language holds neither for another nor over the address', () => {
+  const kept: Record<string, string> = {};
+  const remember = (key: string, make: () => string) => {
+    kept[key] ??= make();
+    return kept[key];
+  };
+  const readDecimal = (address: string, language: string) =>
+    readProfile(new URLSearchParams(address), [language], remember).decimalSeparator;
+  const starts = [
+    ['decimal=.', 'de'],
+    ['', 'de'],
+    ['', 'en'],
+    ['decimal=,', 'en'],
+  ];
+  expect(starts.map(([address, language]) => readDecimal(address, language))).toEqual(['.', ',', '.', ',']);
+});

@@ -14,7 +14,8 @@ export interface Emulation {
 
 type AccountOverride = ReturnType<typeof setBalanceForEmulation>;
 
-const SPARE_BALANCE = toNano(2);
+// A text, since `toNano` of a number would load the locale data at every start.
+const SPARE_BALANCE = toNano('2');
 
 export const isRelayEnabled = () => !config.get('disable_battery') && !config.get('disable_battery_send');
 
