@@ -123,6 +123,15 @@ test('a failure after the sheet was closed is told in a toast', async () => {
   expect(useToastStore.getState().currentToast?.message).toBe(new MessageExpiredError().message);
 });
 
+test('a success after the sheet was closed is told in a toast', async () => {
+  let succeed = (_: unknown) => {};
+  await render(<Sheet task={() => new Promise((resolve) => (succeed = resolve))} />);
+  await confirm();
+  await screen.unmount();
+  await act(async () => succeed(true));
+  expect(useToastStore.getState().currentToast?.message).toBe('Done');
+});
+
 test('an expired request never runs its task', async () => {
   const task = jest.fn(succeeding);
   await render(<Sheet task={task} options={{ expires_sec: getTimeSec() - 1 }} />);

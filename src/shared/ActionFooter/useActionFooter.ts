@@ -67,8 +67,13 @@ export function useActionFooter(givenWallet?: Wallet) {
       }
 
       const reloadActivity = () => wallet?.activityList.reload();
-      if (footerRef.current) footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
-      else reloadActivity();
+      if (footerRef.current) {
+        footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
+      } else {
+        // A link may have replaced the screen: without a word the user would pay again.
+        Toast.success(t('nft_operation_success'));
+        reloadActivity();
+      }
       return true;
     },
     [wallet],
