@@ -6,6 +6,8 @@ import type { Wallet } from '@/wallet/Wallet';
 import { type SuggestedAddress, SuggestedAddressType } from '../types';
 
 const MAX_RECENT = 8;
+/** Of the four last characters that a short address shows. */
+const LOOK_ALIKE_LENGTH = 3;
 
 type OwnWallet = Pick<Wallet, 'isW5Final' | 'isWatchOnly' | 'address' | 'config'>;
 
@@ -39,47 +41,71 @@ export function listFavorites(
     .reverse();
 }
 
-/** Whom the owner paid. A fake token can report a transfer that the owner never made, to a look-alike address. */
-function getPayee(action: ActivityAction, owner: string) {
+function readTransfer(action: ActivityAction) {
   const isTransfer =
     action.type === ActionType.TonTransfer ||
     action.type === ActionType.JettonTransfer ||
     action.type === ActionType.NftItemTransfer;
-  if (!isTransfer || !action.payload || action.initialActionType === ActionType.SmartContractExec)
-    return null;
+  if (!isTransfer || !action.payload) return [];
 
   const { sender, recipient } = action.payload;
-  const isFakeToken =
-    action.type === ActionType.JettonTransfer &&
-    action.payload.jetton.verification === JettonVerificationType.Blacklist;
-  const isScam = isFakeToken || action.event.is_scam || sender?.is_scam || recipient?.is_scam;
-  return !isScam && Address.compare(sender?.address, owner) ? recipient : null;
+  const verification = action.type === ActionType.JettonTransfer && action.payload.jetton.verification;
+  const isFakeToken = verification === JettonVerificationType.Blacklist;
+  return {
+    sender,
+    recipient,
+    timestamp: action.event.timestamp,
+    isContractCall: action.initialActionType === ActionType.SmartContractExec,
+    isScam: isFakeToken || action.event.is_scam || sender?.is_scam || recipient?.is_scam,
+    /** A stranger's token or NFT can report a transfer that the owner never made. */
+    isProven: action.type === ActionType.TonTransfer || verification === JettonVerificationType.Whitelist,
+  };
 }
 
-/** The first payees among the actions, apart from the `excluded` addresses. */
+const toRaw = (address = '') => (Address.isValid(address) ? Address.parse(address).toRaw() : '');
+
+/** Tells whether an address ends like another of the `known` ones, as those made for address poisoning do. */
+function createLookAlikeTest(known: string[], testOnly: boolean) {
+  const getEndings = (raw: string) =>
+    [true, false].map((bounceable) =>
+      Address.parse(raw).toFriendly({ bounceable, testOnly }).slice(-LOOK_ALIKE_LENGTH),
+    );
+  const others = [...new Set(known)].filter(Boolean).map((raw) => ({ raw, endings: getEndings(raw) }));
+
+  return (raw: string) => {
+    const endings = getEndings(raw);
+    return others.some((other) => other.raw !== raw && other.endings.some((end) => endings.includes(end)));
+  };
+}
+
+/** The first whom the owner paid among the actions, apart from the `excluded` addresses. */
 export function listRecent(
   actions: ActivityAction[],
   wallet: Pick<Wallet, 'address' | 'isTestnet'>,
   excluded: (string | undefined)[],
 ): SuggestedAddress[] {
   const owner = wallet.address.ton.raw;
-  const toRaw = (address = '') => (Address.isValid(address) ? Address.parse(address).toRaw() : '');
+  const transfers = actions.flatMap(readTransfer);
   const taken = new Set([owner, ...excluded].map((address) => toRaw(address)));
+  const parties = transfers.flatMap(({ sender, recipient }) => [sender?.address, recipient?.address]);
+  const isLookAlike = createLookAlikeTest([...taken, ...new Set(parties)].map(toRaw), wallet.isTestnet);
   const recent: SuggestedAddress[] = [];
 
-  for (const action of actions) {
+  for (const { sender, recipient, timestamp, isContractCall, isScam, isProven } of transfers) {
     if (recent.length === MAX_RECENT) break;
-    const payee = getPayee(action, owner);
-    if (!payee || taken.has(toRaw(payee.address))) continue;
-    taken.add(toRaw(payee.address));
+    if (!recipient || isContractCall || isScam || !Address.compare(sender?.address, owner)) continue;
+    const payee = toRaw(recipient.address);
+    if (taken.has(payee) || (!isProven && isLookAlike(payee))) continue;
+
+    taken.add(payee);
     recent.push({
       type: SuggestedAddressType.RECENT,
-      address: Address.parse(payee.address).toFriendly({
-        bounceable: !payee.is_wallet,
+      address: Address.parse(payee).toFriendly({
+        bounceable: !recipient.is_wallet,
         testOnly: wallet.isTestnet,
       }),
-      name: payee.name,
-      timestamp: action.event.timestamp,
+      name: recipient.name,
+      timestamp,
     });
   }
   return recent;
