@@ -12,6 +12,7 @@ import { useEffectEvent } from '@/utils/useEffectEvent';
 import { Address } from '@/wallet/address/Address';
 import type { WordHintsPopupRef } from '../WordHintsPopup/WordHintsPopup';
 import { LOOKUP_DEBOUNCE_MS } from './domain-lookup';
+import { findCompletion } from './RecipientReader';
 import { isLinkToInvalidAddress } from './transfer-link';
 import type { SendRecipient } from './types';
 import { useStepFocus } from './useStepFocus';
@@ -90,7 +91,7 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
   };
 
   const handleSubmit = () => {
-    const [hint] = hints?.current?.getCurrentSuggests() ?? [];
+    const hint = findCompletion(hints?.current?.getCurrentSuggests() ?? [], text);
     if (hint) updateRecipient(hint);
     else props.onSubmit?.();
   };

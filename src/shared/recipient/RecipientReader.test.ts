@@ -2,7 +2,7 @@ import { Address } from '@/wallet/address/Address';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { TokenType } from '@/wallet/model/TokenType';
 import { rawAddress } from '@/wallet/testing/fixtures';
-import { followFavorites, type RecipientForm, RecipientReader } from './RecipientReader';
+import { findCompletion, followFavorites, type RecipientForm, RecipientReader } from './RecipientReader';
 import { type SendRecipient, type SuggestedAddress, SuggestedAddressType } from './types';
 
 const friendly = (id: number, bounceable = false) => Address.parse(rawAddress(id)).toFriendly({ bounceable });
@@ -14,7 +14,7 @@ const favorite = (name: string, address: string, domain?: string): SuggestedAddr
   address,
   domain,
 });
-const favorites = [favorite('Bob', BOB), favorite('Bob', OTHER_BOB)];
+const favorites = [favorite('Bob', BOB), favorite('Bob', OTHER_BOB), favorite('Bob Marsh', friendly(5))];
 
 const assets = {
   ton: { tokenType: TokenType.TON, currency: 'ton', decimals: 9 },
@@ -56,6 +56,7 @@ beforeEach(() => {
 test.each([
   ['a friendly address', friendly(9), { address: friendly(9) }],
   ["a favourite's name", 'bOB', { address: BOB, name: 'Bob' }],
+  ['a name whose blank the field has trimmed', 'BobMarsh', { address: friendly(5), name: 'Bob Marsh' }],
   ["a favourite's address", OTHER_BOB.toLowerCase(), { address: OTHER_BOB, name: 'Bob' }],
   ["a favourite's raw address", rawAddress(2), { address: rawAddress(2) }],
   ['a link', `ton://transfer/${BOB}`, { address: BOB, name: 'Bob' }],
@@ -135,6 +136,14 @@ test('a tapped favourite is paid at its own address, although another has its na
   const { reader, state } = setUp();
   reader.pick(favorites[1]);
   expect(state.recipient).toMatchObject({ address: OTHER_BOB });
+});
+
+test.each([
+  ['alex', 'Alexandra'],
+  ['AlexanderB', 'Alexander Bell'],
+  ['alexander.ton', undefined],
+])('the return key completes "%s" to %s', (text, expected) => {
+  expect(findCompletion(['Alexandra', 'Alexander Bell'], text)).toBe(expected);
 });
 
 describe('when the favourites change', () => {

@@ -24,6 +24,18 @@ export interface RecipientForm {
 const equalsIgnoringCase = (one: string | undefined, other: string) =>
   one?.toLowerCase() === other.toLowerCase();
 
+/** The field trims each keystroke, so a typed name has no blanks. */
+const asTyped = (name = '') => name.toLowerCase().replace(/\s/g, '');
+
+/** Hints match on the first letters only: "Alexandra" is offered for "alexander.ton", which it doesn't complete. */
+export const findCompletion = (hints: string[], text: string) =>
+  hints.find((hint) => asTyped(hint).includes(asTyped(text)));
+
+const findFavorite = (favorites: SuggestedAddress[], text: string) =>
+  favorites.find(
+    ({ name, address }) => equalsIgnoringCase(name, text) || equalsIgnoringCase(address, text),
+  ) ?? favorites.find(({ name }) => asTyped(name) === asTyped(text));
+
 const toRecipient = ({ address, name, domain }: Omit<SendRecipient, 'blockchain'>): SendRecipient => ({
   blockchain: 'ton',
   address,
@@ -47,9 +59,7 @@ export class RecipientReader {
     if (!text || link?.hasPayload) return false;
 
     const target = link?.address ?? text;
-    const favorite = form.favorites.find(
-      ({ name, address }) => equalsIgnoringCase(name, target) || equalsIgnoringCase(address, target),
-    );
+    const favorite = findFavorite(form.favorites, target);
     if (favorite || isValidAddress(target)) {
       form.setRecipient(toRecipient(favorite ?? { address: target }));
       return true;
