@@ -98,6 +98,21 @@ describe('encryption', () => {
     await run((flow) => flow.onChangeCurrency(inscription));
     expect(result.current).toMatchObject({ isCommentEncrypted: false, amount: zeroAmount });
   });
+
+  test('never ends by itself without a word', async () => {
+    const warning = jest.fn();
+    Toast.ref.current = { ...Toast, warning };
+    const { run, accounts } = await setUp();
+    await run((flow) => flow.setComment('Secret'));
+    await run(toggle);
+    await accounts.answer(0, { address: ANN });
+    await run(toggle);
+    await run((flow) => flow.onChangeCurrency(inscription));
+    await run((flow) => flow.onChangeCurrency(inscription));
+
+    const notice = [expect.stringContaining('visible to everyone')];
+    expect(warning.mock.calls).toEqual([notice, notice]);
+  });
 });
 
 describe('an estimate', () => {

@@ -1,4 +1,6 @@
+import { Toast } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
+import { t } from '@/i18n/translator';
 import { toAmountValue, zeroAmount } from '@/shared/AmountInput/useAmountField';
 import { canDecrypt, isLoaded } from '@/shared/recipient/comment-rules';
 import type { RecipientAccountInfo } from '@/shared/recipient/types';
@@ -27,9 +29,15 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
   const [isCommentEncrypted, setEncrypted] = useState(false);
   const [privateKey, setPrivateKey] = useState<Uint8Array | null>(null);
 
+  /** The user wrote the comment as a secret, and may be looking elsewhere. */
+  const dropEncryption = () => {
+    if (isCommentEncrypted && comment !== '') Toast.warning(t('send_comment_encryption_dropped'));
+    setEncrypted(false);
+  };
+
   // Only where the user sees it happen. On a later step encryption stays on, and the send is refused.
   const adaptEncryption = useEffectEvent((info: RecipientAccountInfo | null) => {
-    if (currentStep === SendSteps.ADDRESS && isLoaded(info) && !canDecrypt(info)) setEncrypted(false);
+    if (currentStep === SendSteps.ADDRESS && isLoaded(info) && !canDecrypt(info)) dropEncryption();
   });
   useEffect(
     () => adaptEncryption(recipientState.recipientAccountInfo),
@@ -50,7 +58,7 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
   const onChangeCurrency = (next: SendAsset) => {
     setAsset(next);
     setAmount(zeroAmount);
-    if (!canEncryptFor(next.tokenType)) setEncrypted(false);
+    if (!canEncryptFor(next.tokenType)) dropEncryption();
   };
 
   return {
