@@ -57,6 +57,12 @@ describe('nothing is signed', () => {
     await expectRefusal(await net.addWallet(), fields, 'your funds will be lost');
   });
 
+  test('without a memo while the indexer does not tell whether one is needed', async () => {
+    const wallet = await net.addWallet();
+    jest.spyOn(wallet.skyvane.accounts, 'getAccount').mockRejectedValueOnce(new Error('Timeout'));
+    await expectRefusal(wallet, toExchange(), 'Network error');
+  });
+
   test('for an expired link', async () => {
     await expectRefusal(await net.addWallet(), { expiryTimestamp: 1 }, 'Expired link');
   });
@@ -80,6 +86,18 @@ describe('nothing is signed', () => {
       CommentEncryptionError,
     );
   });
+});
+
+test('a send-all is estimated only with a fresh balance, which is what will leave', async () => {
+  const wallet = await net.addWallet();
+  const draft = createDraft({ amount: { ...toAmountValue(asPlainAmount('1')), all: true } });
+  wallet.balances.state.set({ ton: asPlainAmount('1') });
+
+  await estimateTransfer(wallet, draft);
+  expect(Number(wallet.balances.state.data.ton)).toBeCloseTo(10, 1);
+
+  jest.spyOn(wallet.balances, 'load').mockRejectedValueOnce(new Error('Timeout'));
+  await expect(estimateTransfer(wallet, draft)).rejects.toThrow('Network error');
 });
 
 test('a gasless send-all takes the commission out of the amount', async () => {

@@ -9,6 +9,7 @@ import { parseLocaleNumber } from '@/utils/amounts/input';
 import { toNano } from '@/utils/amounts/units';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { delay } from '@/utils/delay';
+import { HttpError } from '@/utils/http';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
@@ -68,6 +69,10 @@ function describeInscription(wallet: Wallet, draft: TransferDraft) {
   return { ...describeTon(draft, inscription.decimals), inscription };
 }
 
+function failWithNetworkError(cause: unknown): never {
+  throw new Error(t('error_network'), { cause });
+}
+
 /** Needs no key. Rejects with `CanceledActionError` after opening the insufficient-funds sheet. */
 export async function estimateTransfer(wallet: Wallet, draft: TransferDraft): Promise<TransferFeeEstimate> {
   const payload = createEstimatePayload(wallet, {
@@ -78,6 +83,8 @@ export async function estimateTransfer(wallet: Wallet, draft: TransferDraft): Pr
 
   switch (draft.tokenType) {
     case TokenType.TON:
+      // A send-all takes what is on the chain, and the confirm step shows the wallet's balance for it.
+      if (draft.amount.all) await wallet.balances.load().catch(failWithNetworkError);
       return estimateTonTransferFee(wallet, { ...describeTon(draft), payload });
     case TokenType.Jetton:
       return estimateJettonTransferFee(wallet, {
@@ -140,13 +147,17 @@ async function checkTransfer(wallet: Wallet, draft: TransferDraft) {
   if (expiryTimestamp && expiryTimestamp < (await getRawTimeFromLiteserverSafely(wallet.skyvane))) {
     return refuse(t('transfer_deeplink_expired_error'));
   }
+  const wouldLoseDeposit = comment.trim() === '' || draft.isCommentEncrypted;
+  if (!info) return wouldLoseDeposit ? refuse(t('error_network')) : undefined;
   if (lacksMemo(info, comment)) return refuse(t('send_screen_steps.comfirm.comment_required_text'));
   if (info.memoRequired && draft.isCommentEncrypted) throw new CommentEncryptionError();
 }
 
-/** A link skips the recipient step, and a quick user outruns its request. */
-async function loadMemoRule({ skyvane }: Wallet, draft: TransferDraft): Promise<RecipientAccountInfo> {
+/** A link skips the recipient step, and a quick user outruns its request. Null when the indexer doesn't tell. */
+async function loadMemoRule({ skyvane }: Wallet, draft: TransferDraft): Promise<RecipientAccountInfo | null> {
   if (isLoaded(draft.recipientAccountInfo)) return draft.recipientAccountInfo;
-  const account = await skyvane.accounts.getAccount(getRecipient(draft)).catch(() => null);
-  return { memoRequired: account?.memo_required };
+  return skyvane.accounts.getAccount(getRecipient(draft)).then(
+    (account) => ({ memoRequired: account.memo_required }),
+    (error) => (error instanceof HttpError && error.status === 404 ? {} : null),
+  );
 }
