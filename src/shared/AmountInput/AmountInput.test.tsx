@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { StepView, StepViewItem } from '@/legacy-uikit/StepView/StepView';
 import { device } from '@/platform/device';
@@ -132,6 +132,14 @@ test.each([
   await render(<Flow minAmount={asPlainAmount('50')} />);
   await type(keys);
   expect(screen.getByText(advice)).toBeTruthy();
+});
+
+test('a key that arrives on the next step, before the field has lost the focus, changes nothing', async () => {
+  await render(<Flow />);
+  await type('5');
+  await screen.rerender(<Flow isConfirming />);
+  await act(async () => field().props.onChangeText('50'));
+  expect(held.value).toBe('5');
 });
 
 test('a lockup wallet gets neither MAX nor advice', async () => {

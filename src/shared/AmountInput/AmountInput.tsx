@@ -36,7 +36,8 @@ export const AmountInput = memo(function AmountInput(props: AmountInputProps) {
   const isLockup = useWallet()?.isLockup;
   const fiatCode = useWalletCurrency().toUpperCase();
   // On a later step the user is confirming the amount.
-  const field = useAmountField(props, !useIsStepActive() || disabled);
+  const isSettled = !useIsStepActive() || disabled;
+  const field = useAmountField(props, isSettled);
   const input = useRef<TextInputRef>(null);
   const inputRef = useMergeRefs(input, props.innerRef);
 
@@ -49,7 +50,7 @@ export const AmountInput = memo(function AmountInput(props: AmountInputProps) {
   const secondaryLabel = field.isFiat ? currencyTitle : (customCurrency?.('small') ?? fiatCode);
 
   const handleEdit = (edit: Edit) => {
-    if (disabled) return;
+    if (isSettled) return;
     const text = applyEdit(edit, decimals, typeof label === 'string' ? label : '');
     if (text === null) Toast.fail(t('transfer_deeplink_amount_error'));
     else field.enter(text);

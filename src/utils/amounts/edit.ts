@@ -74,6 +74,8 @@ export function applyEdit(edit: Edit, decimals: number, unit = ''): TypedAmount 
 
   const pasted = readPasted(inserted, unit);
   if (!pasted || (pasted.fraction && (before + after).includes(decimalSeparator))) return null;
-  const fraction = pasted.fraction && decimalSeparator + pasted.fraction;
-  return formatInputAmount(before + pasted.integer + fraction + after, decimals, true, true);
+  // Quick keystrokes arrive as one change. Without its sign, "1." and then "5" would be 15.
+  const isFractionBegun = after === '' && !before.includes(decimalSeparator) && /[.,]$/.test(inserted);
+  const fraction = pasted.fraction || isFractionBegun ? decimalSeparator + pasted.fraction : '';
+  return formatInputAmount(before + pasted.integer + fraction + after, decimals, true, !isFractionBegun);
 }
