@@ -453,7 +453,7 @@ test.describe('favourites', () => {
       await send.button(/^alice\.ton/).click();
       await shoot('unchecked');
       await send.continueWith('1');
-      await expect(send.button(`Recipient address ${short(OLD_ADDRESS)}`)).toBeVisible();
+      await expect(send.button(new RegExp(`^Recipient address ${short(OLD_ADDRESS)}`))).toBeVisible();
 
       release();
       await expect(send.address).toBeFocused();

@@ -2,7 +2,7 @@ import { Button, copyText, Icon, Spacer, Steezy, Text, TouchableOpacity, View } 
 import type { ReactElement } from 'react';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
-import { isIOS } from '@/utils/scaling';
+import { WholeAddress } from '@/shared/WholeAddress';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { ReceiveQRCode } from './ReceiveQRCode';
 import { useShare } from './useShare';
@@ -38,9 +38,7 @@ export function ReceiveTokenContent(props: ReceiveTokenContentProps) {
       <View style={styles.card}>
         <ReceiveQRCode value={qrAddress} logo={logo} scale={qrCodeScale} />
         <TouchableOpacity accessibilityHint={t('receiveModal.copy')} onPress={copy}>
-          <Text color="constantBlack" textAlign="center" style={addressStyle}>
-            {breakInHalf(address)}
-          </Text>
+          <WholeAddress address={address} fontSize={16} color="constantBlack" textAlign="center" />
         </TouchableOpacity>
         {wallet?.isWatchOnly && (
           <View style={styles.tag}>
@@ -72,14 +70,6 @@ export function ReceiveTokenContent(props: ReceiveTokenContentProps) {
     </View>
   );
 }
-
-/** Two even lines: left to itself, an address would break at any of its hyphens. */
-function breakInHalf(address: string) {
-  const half = Math.ceil(address.length / 2);
-  return `${address.slice(0, half)}\n${address.slice(half)}`;
-}
-
-const addressStyle = { fontFamily: isIOS ? 'Menlo' : 'monospace', fontSize: 16, lineHeight: 22 };
 
 const styles = Steezy.create(({ colors }) => ({
   content: { alignItems: 'center', paddingBottom: 32 },

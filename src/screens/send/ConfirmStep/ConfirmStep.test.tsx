@@ -56,6 +56,12 @@ test('every digit is shown, and an unknown fee has no price but can be confirmed
   expect(screen.getByRole('button', { name: 'Confirm and send' })).toBeEnabled();
 });
 
+test('the whole address can be read', async () => {
+  await show(TokenType.Jetton);
+  const normalizer = (text: string) => text.replace('\n', '');
+  expect(screen.getByText(rawAddress(2), { normalizer })).toBeTruthy();
+});
+
 test('nothing is confirmed while the fee is estimated anew', async () => {
   await show(TokenType.Jetton, { isPreparing: true });
   expect(screen.getByRole('button', { name: 'Confirm and send' })).toBeDisabled();

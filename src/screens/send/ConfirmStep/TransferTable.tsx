@@ -8,6 +8,7 @@ import { SkeletonLine } from '@/legacy-uikit/Skeleton/Skeleton';
 import { SText, Text } from '@/legacy-uikit/Text';
 import type { CurrencyToSend } from '@/shared/tokens/useCurrencyToSend';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
+import { WholeAddress } from '@/shared/WholeAddress';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
@@ -56,6 +57,7 @@ export function TransferTable(props: TransferTableProps) {
       )}
       <Row
         label={t(name ? 'confirm_sending_recipient_address' : 'confirm_sending_recipient')}
+        detail={<WholeAddress address={address} fontSize={14} color="textSecondary" textAlign="right" />}
         onPress={copyText(address, t('address_copied'))}
       >
         <Value>{maskifyTonAddress(address)}</Value>
@@ -131,10 +133,12 @@ interface RowProps {
   /** The second line's left and right side. */
   note?: ReactNode;
   subvalue?: string;
+  /** Below both lines, as wide as the row. */
+  detail?: ReactNode;
   onPress?(): void;
 }
 
-function Row({ label, mark, children, note, subvalue, onPress }: RowProps) {
+function Row({ label, mark, children, note, subvalue, detail, onPress }: RowProps) {
   const content = (
     <View style={styles.row}>
       <View style={styles.line}>
@@ -154,6 +158,7 @@ function Row({ label, mark, children, note, subvalue, onPress }: RowProps) {
           </View>
         </View>
       )}
+      {detail}
     </View>
   );
   return onPress ? <Highlight onPress={onPress}>{content}</Highlight> : content;

@@ -1,0 +1,21 @@
+import { Text } from '@verdane/uikit';
+import type { ComponentProps } from 'react';
+import { isIOS } from '@/utils/scaling';
+
+interface WholeAddressProps extends Pick<ComponentProps<typeof Text>, 'color' | 'textAlign'> {
+  address: string;
+  fontSize: number;
+}
+
+/** Every character, in two even lines: left to itself, an address would break at any of its hyphens. */
+export function WholeAddress({ address, fontSize, ...props }: WholeAddressProps) {
+  const half = Math.ceil(address.length / 2);
+  return (
+    <Text
+      {...props}
+      style={{ fontFamily: isIOS ? 'Menlo' : 'monospace', fontSize, lineHeight: fontSize + 6 }}
+    >
+      {`${address.slice(0, half)}\n${address.slice(half)}`}
+    </Text>
+  );
+}
