@@ -93,6 +93,8 @@ test.describe('with money to send', () => {
     const friend = await makeWallet(localnet, {});
     const send = findSendScreen(page);
     await send.open();
+    // Its middle lies under the hidden clear button.
+    await button(page, 'Scan QR code').click({ trial: true });
     await tapUntil(button(page, 'Scan QR code'), title(page));
     await scan(page, 'ton://transfer/nobody');
     await expect(page.getByText('Incorrect recipient address')).toBeVisible();

@@ -7,7 +7,7 @@ import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacit
 export function ClearButton({ style, ...props }: TouchableOpacityProps) {
   return (
     <TouchableOpacity accessibilityLabel={t('accessibility.clear')} {...props} style={[styles.box, style]}>
-      <Icon name="ic-xmark-circle-16" color="iconSecondary" />
+      <Icon name="ic-xmark-circle-16" color="iconSecondary" style={styles.icon.static} />
     </TouchableOpacity>
   );
 }
@@ -15,4 +15,6 @@ export function ClearButton({ style, ...props }: TouchableOpacityProps) {
 const styles = Steezy.create({
   // Growing does it also where the touchable gets a container of its own.
   box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  // In a browser a disabled button's content takes taps even in a hidden layer, here those for the scan button below.
+  icon: { pointerEvents: 'none' },
 });
