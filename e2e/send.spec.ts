@@ -97,6 +97,14 @@ test('TON is sent with a comment', async ({ page, localnet, send, friend, sent, 
   expect(await sent()).toEqual([true]);
 });
 
+test('a comment that is one long word can be read whole before signing', async ({ send, friend }) => {
+  const invoice = 'f0'.repeat(32);
+  await send.address.fill(friend.friendly);
+  await send.comment.fill(invoice);
+  await send.continueWith('1');
+  await expect(send.button(/^Comment f0/).getByText(invoice)).toBeInViewport({ ratio: 1 });
+});
+
 test('everything is sent, after a question', async ({
   page,
   localnet,

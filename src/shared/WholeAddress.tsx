@@ -2,6 +2,8 @@ import { Text } from '@verdane/uikit';
 import type { ComponentProps } from 'react';
 import { isIOS } from '@/utils/scaling';
 
+const monospace = { fontFamily: isIOS ? 'Menlo' : 'monospace' };
+
 interface WholeAddressProps extends Pick<ComponentProps<typeof Text>, 'color' | 'textAlign'> {
   address: string;
   fontSize: number;
@@ -11,10 +13,7 @@ interface WholeAddressProps extends Pick<ComponentProps<typeof Text>, 'color' | 
 export function WholeAddress({ address, fontSize, ...props }: WholeAddressProps) {
   const half = Math.ceil(address.length / 2);
   return (
-    <Text
-      {...props}
-      style={{ fontFamily: isIOS ? 'Menlo' : 'monospace', fontSize, lineHeight: fontSize + 6 }}
-    >
+    <Text {...props} fontSize={fontSize} lineHeight={fontSize + 6} style={monospace}>
       {`${address.slice(0, half)}\n${address.slice(half)}`}
     </Text>
   );

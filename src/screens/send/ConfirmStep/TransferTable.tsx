@@ -173,6 +173,7 @@ const styles = Steezy.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
-  valueText: { flexShrink: 1 },
+  // A word longer than the row, such as an invoice's id, wraps.
+  valueText: { flexShrink: 1, minWidth: 0 },
   emoji: { fontSize: 20, lineHeight: 24 },
 });
