@@ -34,6 +34,14 @@ for (const width of [320, 390, 800]) {
         );
       expect(cutOff).toEqual([]);
 
+      const offCentre = await page.getByRole('radio', { name: 'Off' }).evaluate((row) => {
+        const [whole, mark] = [row, row.querySelector('[aria-hidden]') ?? document.body].map((part) =>
+          part.getBoundingClientRect(),
+        );
+        return mark.top - whole.top - (whole.bottom - mark.bottom);
+      });
+      expect(Math.abs(offCentre), 'the mark beside its title').toBeLessThan(2);
+
       for (const amount of ['12,345.67', '123,456,789,012.12', /^115,792,089/, /^EQCD39VS5/]) {
         const isWhole = await page.getByText(amount).evaluate((text) => {
           const [own, box] = [text, text.parentElement ?? text].map((part) => part.getBoundingClientRect());

@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import type { PlainRouteName } from '@/utils/routes';
+import { ns } from '@/utils/scaling';
 import { usePressAction } from '../../ports/usePressAction';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
@@ -106,15 +107,25 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
 
 const activate = [{ name: 'activate' }];
 
+const MIN_HEIGHT = 56;
+const PADDING = 16;
+
 const styles = Steezy.create(({ colors, corners }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 16,
-    paddingVertical: 16,
-    minHeight: 56,
+    paddingHorizontal: PADDING,
+    paddingVertical: PADDING,
+    minHeight: MIN_HEIGHT,
   },
-  left: { flexDirection: 'row', alignSelf: 'flex-start', paddingRight: 16 },
+  left: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    paddingRight: 16,
+    // On a narrow screen the content shrinks and the row doesn't; an icon stays level with a single line.
+    minHeight: MIN_HEIGHT - 2 * ns(PADDING),
+    alignItems: 'center',
+  },
   picture: {
     width: 44,
     height: 44,
