@@ -33,7 +33,12 @@ interface Look {
 function chooseLook(mode: string | undefined, { colors, isDark }: LegacyTheme): Look {
   switch (mode) {
     case 'warning':
-      return { banner: '#F5A73B', text: 'backgroundPrimary', captionOpacity: 0.76 };
+      // Dark text in every theme: the light page's colour can't be read on orange.
+      return {
+        banner: '#F5A73B',
+        text: isDark ? 'backgroundPrimary' : 'foregroundPrimary',
+        captionOpacity: 0.76,
+      };
     case 'tertiary':
       // The light theme's black text can't be read on the dark banner.
       return {
