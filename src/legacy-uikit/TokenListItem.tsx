@@ -48,7 +48,7 @@ export const TokenListItem = memo(function TokenListItem(props: TokenListItemPro
             <Text variant="label1" numberOfLines={1}>
               {name}
             </Text>
-            <Text variant="body2" color="foregroundSecondary" numberOfLines={1}>
+            <Text variant="body2" color="foregroundSecondary">
               {balance}
             </Text>
           </View>
