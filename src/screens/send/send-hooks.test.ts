@@ -9,7 +9,7 @@ import { State } from '@/wallet/state/State';
 import { rawAddress } from '@/wallet/testing/fixtures';
 import type { Wallet } from '@/wallet/Wallet';
 import { SendSteps } from './steps';
-import { estimateTransfer } from './transfer';
+import { estimateTransfer, sendTransfer } from './transfer';
 import { useSendCore } from './useSendCore';
 import { useSendInputHandlers } from './useSendInputHandlers';
 
@@ -43,7 +43,7 @@ async function setUp({ isMnemonic = true } = {}) {
     skyvane: { accounts: { getAccount: accounts.request, getAccountPublicKey: () => Promise.reject() } },
   } as unknown as Wallet;
 
-  const { result, rerender } = await renderHook(
+  const { result, rerender, unmount } = await renderHook(
     (step: SendSteps) => {
       const inputs = useSendInputHandlers(wallet, { address: ANN, amount: asPlainAmount('1') }, step);
       const initialQuote = { fee: asPlainAmount('0.5'), isBattery: true };
@@ -53,7 +53,17 @@ async function setUp({ isMnemonic = true } = {}) {
   );
   const run = (action: (flow: typeof result.current) => unknown) =>
     act(async () => void action(result.current));
-  return { result, run, goTo: rerender, accounts, estimates, battery, getPrivateKey, onEstimated };
+  return {
+    result,
+    run,
+    goTo: rerender,
+    close: unmount,
+    accounts,
+    estimates,
+    battery,
+    getPrivateKey,
+    onEstimated,
+  };
 }
 
 test('facts about an earlier recipient are dropped', async () => {
@@ -65,6 +75,19 @@ test('facts about an earlier recipient are dropped', async () => {
 
   await run((flow) => flow.setRecipient({ blockchain: 'ton', address: ANN }));
   expect(result.current.recipientAccountInfo).toBeNull();
+});
+
+test('closing the screen aborts its transfer, also one that a warning held back until then', async () => {
+  const send = jest.mocked(sendTransfer).mockClear();
+  const areAborted = () => send.mock.calls.map(([, , , signal]) => signal?.aborted);
+  const { result, run, close } = await setUp();
+  const { sendBoc } = result.current;
+  await run(sendBoc);
+  expect(areAborted()).toEqual([false]);
+
+  await close();
+  await sendBoc();
+  expect(areAborted()).toEqual([true, true]);
 });
 
 describe('encryption', () => {

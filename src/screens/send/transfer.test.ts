@@ -88,6 +88,62 @@ describe('nothing is signed', () => {
   });
 });
 
+describe('an abort', () => {
+  async function addRichWallet(kind: 'phrase' | 'Ledger') {
+    const wallet = await (kind === 'Ledger' ? net.addLedger() : net.addWallet(WalletContractVersion.v5R1));
+    await net.engine.localnet.enrich(wallet.contract.address);
+    await refresh(wallet);
+    const [{ ticker, type }] = wallet.tonInscriptions.state.data.items;
+    const { usdt } = net.engine.localnet.assets.mainnet.jettons;
+    const drafts = [
+      {},
+      { tokenType: TokenType.Jetton, currency: usdt.toString() },
+      { tokenType: TokenType.Inscription, currency: ticker, currencyAdditionalParams: { type } },
+    ].map(createDraft);
+    const transfers = drafts.map((draft) => ({ draft, quote: unknownFee }));
+    if (kind === 'phrase')
+      transfers.push({ draft: drafts[1], quote: { fee: asPlainAmount('0.1'), isGasless: true } });
+    return { wallet, transfers };
+  }
+
+  test.each(['phrase', 'Ledger'] as const)(
+    'before or during the prompt of a %s sends nothing',
+    async (kind) => {
+      const { wallet, transfers } = await addRichWallet(kind);
+      const sentBefore = await net.sent();
+
+      for (const { draft, quote } of transfers) {
+        net.seen.signing.mockClear();
+        const early = new AbortController();
+        const sending = sendTransfer(wallet, draft, quote, early.signal);
+        early.abort();
+        await expect(sending).rejects.toThrow(CanceledActionError);
+        expect(net.seen.signing).not.toHaveBeenCalled();
+
+        const late = new AbortController();
+        net.seen.signing.mockImplementationOnce(() => late.abort());
+        await expect(sendTransfer(wallet, draft, quote, late.signal)).rejects.toThrow(CanceledActionError);
+        expect(net.seen.signing).toHaveBeenCalledTimes(1);
+      }
+      expect(await net.sent()).toEqual(sentBefore);
+    },
+  );
+
+  test('after the message has left does not hide its success', async () => {
+    const wallet = await net.addWallet();
+    const { blockchain } = wallet.skyvane;
+    const post = blockchain.sendBlockchainMessage.bind(blockchain);
+    const controller = new AbortController();
+    jest
+      .spyOn(blockchain, 'sendBlockchainMessage')
+      .mockImplementationOnce((...args) => post(...args).finally(() => controller.abort()));
+
+    await sendTransfer(wallet, createDraft({}), unknownFee, controller.signal);
+    expect(controller.signal.aborted).toBe(true);
+    expect(await net.sent()).toEqual(['indexer']);
+  });
+});
+
 test('a send-all is estimated only with a fresh balance, which is what will leave', async () => {
   const wallet = await net.addWallet();
   const draft = createDraft({ amount: { ...toAmountValue(asPlainAmount('1')), all: true } });

@@ -100,8 +100,13 @@ export async function estimateTransfer(wallet: Wallet, draft: TransferDraft): Pr
   }
 }
 
-/** Signs and sends on the terms that the user confirmed. */
-export async function sendTransfer(wallet: Wallet, draft: TransferDraft, quote: FeeQuote): Promise<void> {
+/** Signs and sends on the terms that the user confirmed. `signal` cancels it until it is signed. */
+export async function sendTransfer(
+  wallet: Wallet,
+  draft: TransferDraft,
+  quote: FeeQuote,
+  signal?: AbortSignal,
+): Promise<void> {
   await checkTransfer(wallet, draft);
   const payload = await createCommentPayload(wallet, {
     comment: draft.comment,
@@ -112,11 +117,11 @@ export async function sendTransfer(wallet: Wallet, draft: TransferDraft, quote: 
 
   switch (draft.tokenType) {
     case TokenType.TON:
-      return sendTonBoc(wallet, { ...describeTon(draft), payload, shouldAttemptWithRelayer: false });
+      return sendTonBoc(wallet, { ...describeTon(draft), payload, signal, shouldAttemptWithRelayer: false });
     case TokenType.Jetton:
-      return sendJetton(wallet, { ...describeJetton(wallet, draft), payload }, quote);
+      return sendJetton(wallet, { ...describeJetton(wallet, draft), payload, signal }, quote);
     case TokenType.Inscription:
-      return sendInscriptionBoc(wallet, { ...describeInscription(wallet, draft), payload });
+      return sendInscriptionBoc(wallet, { ...describeInscription(wallet, draft), payload, signal });
     case TokenType.USDT:
       throw new Error(t('transfer_deeplink_unknown_token'));
   }

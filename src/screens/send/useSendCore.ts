@@ -56,11 +56,18 @@ export function useSendCore(
     estimatedPreference.current = preferGasless;
   }, [preferGasless]);
 
+  const untilClosed = useRef<AbortSignal>(undefined);
+  useEffect(() => {
+    const controller = new AbortController();
+    untilClosed.current = controller.signal;
+    return () => controller.abort();
+  }, []);
+
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const sendBoc = async () => {
     setSending(true);
     try {
-      await sendTransfer(wallet, draft, quote);
+      await sendTransfer(wallet, draft, quote, untilClosed.current);
     } catch (error) {
       setSending(false);
       throw error;

@@ -1,4 +1,5 @@
 import { type Cell, SendMode } from '@ton/core';
+import { CanceledActionError } from '@/utils/cancellation-errors';
 import type { AuthType, Transfer } from '../contracts/transfer';
 import { getTimeoutFromLiteserverSafely } from '../proof/chain-clock';
 import type { LedgerTransaction } from '../transactions/ledger-transaction';
@@ -9,7 +10,12 @@ import { getWalletSeqno } from './wallet-helpers';
 
 export const DEFAULT_SEND_MODE = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
 
-export interface BuildParams {
+export interface Abortable {
+  /** Cancels the transfer until it is signed. After that it is sent, and its outcome reported. */
+  signal?: AbortSignal;
+}
+
+export interface BuildParams extends Abortable {
   /** Signs without a key or a prompt: good for an emulation only. */
   isEstimate?: boolean;
   seqno: number;
@@ -25,23 +31,38 @@ export async function loadTerms(wallet: Wallet, ttl?: number) {
   return { seqno, timeout };
 }
 
+/** Checks twice: no prompt opens after an abort, and one that was open by then yields nothing. */
+async function signUnlessAborted<Signed>(signal: AbortSignal | undefined, sign: () => Promise<Signed>) {
+  if (signal?.aborted) throw new CanceledActionError();
+  const signed = await sign();
+  if (signal?.aborted) throw new CanceledActionError();
+  return signed;
+}
+
 /** The external message in Base64, signed by whoever holds the wallet's key. */
 export async function buildSignerBoc(
   wallet: Wallet,
-  { isEstimate, ...transfer }: Transfer & BuildParams,
+  { isEstimate, signal, ...transfer }: Transfer & BuildParams,
   authType?: AuthType,
 ): Promise<string> {
   const signer = await wallet.signer.getSigner(isEstimate);
-  return TransactionService.createTransfer(wallet.contract, signer, transfer, authType);
+  return signUnlessAborted(signal, () =>
+    TransactionService.createTransfer(wallet.contract, signer, transfer, authType),
+  );
 }
 
 /** The same from a Ledger, which builds the order itself from a description. */
 export async function buildLedgerBoc(
   wallet: Wallet,
-  transaction: Omit<LedgerTransaction, 'timeout' | 'sendMode'> & Partial<LedgerTransaction>,
+  {
+    signal,
+    ...transaction
+  }: Omit<LedgerTransaction, 'timeout' | 'sendMode'> & Partial<LedgerTransaction> & Abortable,
 ): Promise<string> {
   const { seqno, timeout = TransactionService.getTimeout(), sendMode = DEFAULT_SEND_MODE } = transaction;
-  const order = await wallet.signer.signLedgerTransaction({ ...transaction, timeout, sendMode });
+  const order = await signUnlessAborted(signal, () =>
+    wallet.signer.signLedgerTransaction({ ...transaction, timeout, sendMode }),
+  );
   return TransactionService.externalMessage(wallet.contract, seqno, order).toBoc().toString('base64');
 }
 

@@ -2,12 +2,12 @@ import { type Cell, comment, toNano } from '@ton/core';
 import type { Inscription } from '../indexer/replies/jettons';
 import { OperationEnum } from '../indexer/words';
 import type { Wallet } from '../Wallet';
-import { readTextComment } from './build-boc';
+import { type Abortable, readTextComment } from './build-boc';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from './ton-transfer';
 
 export const INSCRIPTION_CARRIER_AMOUNT = toNano('0.05');
 
-export interface InscriptionTransferRequest {
+export interface InscriptionTransferRequest extends Abortable {
   recipient: string;
   /** In the inscription's smallest units. */
   sendAmountNano: bigint;
@@ -30,7 +30,7 @@ export async function loadInscriptionCarrier(
   wallet: Wallet,
   request: InscriptionTransferRequest,
 ): Promise<TonTransferRequest> {
-  const { recipient, sendAmountNano, inscription, payload } = request;
+  const { recipient, sendAmountNano, inscription, payload, signal } = request;
   const template = await wallet.skyvane.experimental.getInscriptionOpTemplate({
     operation: OperationEnum.Transfer,
     type: inscription.type,
@@ -45,5 +45,6 @@ export async function loadInscriptionCarrier(
     sendAmountNano: INSCRIPTION_CARRIER_AMOUNT,
     payload: comment(template.comment),
     shouldAttemptWithRelayer: false,
+    signal,
   };
 }

@@ -10,7 +10,7 @@ import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
 import { BASE_FORWARD_AMOUNT, ONE_TON, POINT_ONE_TON } from '../model/ton-constants';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
-import { type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
+import { type Abortable, type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
 import { emulateWithAmpleBalance } from './emulate-boc';
 import { GaslessError } from './errors';
 import { requireFunds, requireJettons } from './funds';
@@ -18,7 +18,7 @@ import { sendBoc, sendBocToRelayer, sendBocWithBattery } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
 import { getSignerType } from './wallet-helpers';
 
-export interface JettonRequest {
+export interface JettonRequest extends Abortable {
   recipient: string;
   /** In the jetton's smallest units. */
   sendAmountNano: bigint;
@@ -95,6 +95,7 @@ export const toJettonParams = (request: JettonTransferRequest, terms: BuildParam
   jettonAmount: request.sendAmountNano,
   jettonTransferAmount: request.jettonTransferAmount ?? ONE_TON,
   payload: request.payload,
+  signal: request.signal,
 });
 
 /** Emulates the transfer as the wallet would pay for it itself. */
@@ -122,6 +123,7 @@ export async function buildJettonLedgerTransferBoc(wallet: Wallet, params: Jetto
     bounce: true,
     seqno: params.seqno,
     timeout: params.timeout,
+    signal: params.signal,
     stateInit,
     payload: {
       type: 'jetton-transfer',
@@ -178,7 +180,7 @@ async function buildJettonSignerBoc(
   authType?: AuthType,
   extraMessages: MessageRelaxed[] = [],
 ) {
-  const { jetton, jettonTransferAmount: value, isEstimate, seqno, timeout } = params;
+  const { jetton, jettonTransferAmount: value, isEstimate, seqno, timeout, signal } = params;
   const { customPayload, stateInit } = await loadCustomPayload(wallet, jetton);
   const body = createJettonTransferBody({
     jettonAmount: params.jettonAmount,
@@ -190,7 +192,7 @@ async function buildJettonSignerBoc(
   const message = internal({ to: jetton.walletAddress, value, bounce: true, body, init: stateInit });
   return buildSignerBoc(
     wallet,
-    { isEstimate, seqno, timeout, messages: [message, ...extraMessages] },
+    { isEstimate, seqno, timeout, signal, messages: [message, ...extraMessages] },
     authType,
   );
 }

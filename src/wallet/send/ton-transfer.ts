@@ -3,7 +3,14 @@ import { asNanoAmount } from '@/utils/amounts/amount';
 import { tonAddress } from '../address/tonAddress';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
-import { type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms, readTextComment } from './build-boc';
+import {
+  type Abortable,
+  type BuildParams,
+  buildLedgerBoc,
+  buildSignerBoc,
+  loadTerms,
+  readTextComment,
+} from './build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
 import { type Cost, requireFunds } from './funds';
@@ -13,7 +20,7 @@ import { getBounce, getSignerType } from './wallet-helpers';
 
 const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERRORS;
 
-export interface TonTransferRequest {
+export interface TonTransferRequest extends Abortable {
   recipient: string;
   sendAmountNano: bigint;
   isSendAll?: boolean;
@@ -61,7 +68,7 @@ export async function buildTonTransferBoc(wallet: Wallet, signerType: SignerType
 }
 
 export async function buildTonLedgerTransferBoc(wallet: Wallet, params: TonTransferParams) {
-  const { recipient, sendAmount, bounce, payload, sendMode, seqno, timeout } = params;
+  const { recipient, sendAmount, bounce, payload, sendMode, seqno, timeout, signal } = params;
   return buildLedgerBoc(wallet, {
     to: tonAddress(recipient),
     amount: sendAmount,
@@ -70,11 +77,12 @@ export async function buildTonLedgerTransferBoc(wallet: Wallet, params: TonTrans
     sendMode,
     seqno,
     timeout,
+    signal,
   });
 }
 
 async function prepare(wallet: Wallet, request: TonTransferRequest): Promise<TonTransferParams> {
-  const { recipient, sendAmountNano: sendAmount, payload, isSendAll } = request;
+  const { recipient, sendAmountNano: sendAmount, payload, isSendAll, signal } = request;
   const [terms, bounce] = await Promise.all([loadTerms(wallet), getBounce(wallet, recipient)]);
   return {
     ...terms,
@@ -83,6 +91,7 @@ async function prepare(wallet: Wallet, request: TonTransferRequest): Promise<Ton
     payload,
     bounce,
     sendMode: isSendAll ? SEND_ALL_MODE : undefined,
+    signal,
   };
 }
 
