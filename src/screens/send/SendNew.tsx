@@ -29,8 +29,7 @@ function SendFlow({ wallet, params }: { wallet: Wallet; params: SendRouteParams 
   const inputs = useSendInputHandlers(wallet, params, steps.currentStep);
   const token = useCurrencyToSend(inputs.currency, inputs.tokenType, inputs.currencyAdditionalParams);
   const price = useTokenPrice(inputs.currency);
-  const draft = { ...inputs, expiryTimestamp: params.expiryTimestamp };
-  const { quote, isPreparing, isSending, estimateFee, sendBoc } = useSendCore(wallet, draft, {
+  const { quote, isPreparing, isSending, estimateFee, sendBoc } = useSendCore(wallet, inputs, {
     initialQuote: { ...params, fee: params.fee ?? unknownFee.fee },
     onEstimated: () => steps.goTo(SendSteps.CONFIRM),
   });
@@ -45,7 +44,7 @@ function SendFlow({ wallet, params }: { wallet: Wallet; params: SendRouteParams 
     <Modal>
       <SendNavBar
         step={steps.currentStep}
-        draft={draft}
+        draft={inputs}
         hasWayBack={steps.hasWayBack}
         onBackPress={steps.goBack}
       />
@@ -85,7 +84,7 @@ function SendFlow({ wallet, params }: { wallet: Wallet; params: SendRouteParams 
           {({ active }) => (
             <ConfirmStep
               active={active}
-              draft={draft}
+              draft={inputs}
               token={token}
               quote={quote}
               isPreparing={isPreparing}

@@ -90,6 +90,17 @@ test('closing the screen aborts its transfer, also one that a warning held back 
   expect(areAborted()).toEqual([true, true]);
 });
 
+test("a pasted link's expiry is sent along for its address only", async () => {
+  const send = jest.mocked(sendTransfer).mockClear();
+  const { run } = await setUp();
+  await run((flow) => flow.setLink({ address: EXCHANGE, expiryTimestamp: 100, hasPayload: false }));
+  for (const address of [EXCHANGE, ANN]) {
+    await run((flow) => flow.setRecipient({ blockchain: 'ton', address }));
+    await run((flow) => flow.sendBoc());
+  }
+  expect(send.mock.calls.map(([, draft]) => draft.expiryTimestamp)).toEqual([100, undefined]);
+});
+
 describe('encryption', () => {
   const toggle = (flow: ReturnType<typeof useSendInputHandlers>) => flow.setCommentEncrypted((isOn) => !isOn);
 

@@ -3,10 +3,12 @@ import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { toAmountValue, zeroAmount } from '@/shared/AmountInput/useAmountField';
 import { canDecrypt, isLoaded } from '@/shared/recipient/comment-rules';
+import type { TransferLink } from '@/shared/recipient/transfer-link';
 import type { RecipientAccountInfo } from '@/shared/recipient/types';
 import { useRecipient } from '@/shared/recipient/useRecipient';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { useEffectEvent } from '@/utils/useEffectEvent';
+import { compareAddresses } from '@/wallet/address/helpers';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import type { Wallet } from '@/wallet/Wallet';
 import type { SendRouteParams } from './feature';
@@ -28,6 +30,9 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
   const [comment, setComment] = useState(params.comment?.replaceAll('\0', '') ?? '');
   const [isCommentEncrypted, setEncrypted] = useState(false);
   const [privateKey, setPrivateKey] = useState<Uint8Array | null>(null);
+  // A pasted or scanned link's expiry holds while its address is the recipient, however that was entered.
+  const [link, setLink] = useState<TransferLink>();
+  const isPayingLink = link && compareAddresses(link.address, recipientState.recipient?.address);
 
   /** The user wrote the comment as a secret, and may be looking elsewhere. */
   const dropEncryption = () => {
@@ -69,6 +74,8 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
     setAmount,
     comment,
     setComment,
+    setLink,
+    expiryTimestamp: isPayingLink ? link.expiryTimestamp : params.expiryTimestamp,
     enableEncryption: wallet.isMnemonic && canEncryptFor(asset.tokenType),
     isCommentEncrypted,
     setCommentEncrypted,

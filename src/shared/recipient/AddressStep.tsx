@@ -1,4 +1,4 @@
-import { type TextInputRef, useAnimatedKeyboardHeight } from '@verdane/uikit';
+import { type TextInputRef, Toast, useAnimatedKeyboardHeight } from '@verdane/uikit';
 import { memo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -16,7 +16,7 @@ import { CommentInput, type CommentInputProps } from './CommentInput';
 import { canDecrypt, canSignComment, lacksMemo } from './comment-rules';
 import { AddressSuggests } from './suggestions/AddressSuggests';
 import { useSuggestedAddresses } from './suggestions/useSuggestedAddresses';
-import type { AssetWithDecimals } from './transfer-link';
+import type { AssetWithDecimals, TransferLink } from './transfer-link';
 import type { useRecipient } from './useRecipient';
 import { useRecipientReader } from './useRecipientReader';
 
@@ -28,6 +28,8 @@ interface AddressStepProps
   /** With both, a transfer link for this token sets the amount. */
   asset?: AssetWithDecimals;
   setAmount?(amount: AmountValue): void;
+  /** Gets a pasted or scanned link, whose expiry the host checks before it signs. */
+  setLink(link: TransferLink): void;
   /** The transfer is on its way: the recipient stays as it was confirmed. */
   isLocked?: boolean;
   /** A favourite's domain has moved and the recipient with it: the host must show this step again. */
@@ -54,6 +56,8 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
   const { dnsLoading, updateRecipient, pickSuggestion } = useRecipientReader({
     ...props,
     favorites,
+    isTestnet: wallet?.isTestnet ?? false,
+    showError: (message) => Toast.fail(message),
     setAmount: (amount) => props.setAmount?.(toAmountValue(amount)),
   });
   const hints = useRef<WordHintsPopupRef>(null);

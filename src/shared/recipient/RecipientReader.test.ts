@@ -33,17 +33,21 @@ const pointsTo = (id: number, is_wallet = true) => ({
 });
 
 /** A form that already has Ann as its recipient. */
-function setUp(asset?: RecipientForm['asset']) {
+function setUp(asset?: RecipientForm['asset'], overrides?: Partial<RecipientForm>) {
   const state: Record<string, unknown> = { recipient: { address: ANN } };
   const setter = (field: string) => (value: unknown) => Object.assign(state, { [field]: value });
   const reader = new RecipientReader(() => ({
     favorites,
     asset,
+    isTestnet: false,
     setRecipient: setter('recipient'),
     setRecipientAccountInfo: setter('info'),
     setComment: setter('comment'),
     setAmount: setter('amount'),
     setDnsLoading: setter('dnsLoading'),
+    setLink: setter('link'),
+    showError: setter('error'),
+    ...overrides,
   }));
   return { reader, state };
 }
@@ -89,6 +93,56 @@ test.each([
   const { reader, state } = setUp(assets[asset]);
   await reader.read(`ton://${operation}/${BOB}?text=hi&${query}`);
   expect([state.amount, state.comment]).toEqual([amount, 'hi']);
+});
+
+describe('a test-only address', () => {
+  const address = Address.parse(rawAddress(9)).toFriendly({ testOnly: true });
+  const tester = favorite('Tester', address);
+
+  test.each<[string, (reader: RecipientReader) => unknown]>([
+    ['typed', (reader) => reader.read(address)],
+    ['in a link', (reader) => reader.read(`ton://transfer/${address}?amount=1&text=hi`)],
+    ["behind a favourite's name", (reader) => reader.read('Tester')],
+    ['suggested', (reader) => reader.pick(tester)],
+  ])('%s is taken on testnet only', async (_, enter) => {
+    const mainnet = setUp(assets.ton, { favorites: [tester] });
+    expect(await enter(mainnet.reader)).toBeFalsy();
+    expect(mainnet.state).toEqual({
+      recipient: null,
+      dnsLoading: false,
+      error: 'Incorrect recipient address',
+    });
+
+    const testnet = setUp(assets.ton, { favorites: [tester], isTestnet: true });
+    await enter(testnet.reader);
+    expect(testnet.state.recipient).toMatchObject({ address });
+  });
+});
+
+describe("a link's expiry", () => {
+  beforeEach(() => jest.setSystemTime(1_000_000));
+
+  test.each(['999', '0', '999&exp=2000'])(
+    'of %s has passed, and nothing of the link is taken',
+    async (exp) => {
+      const { reader, state } = setUp(assets.ton);
+      expect(await reader.read(`ton://transfer/${BOB}?amount=1&text=hi&exp=${exp}`)).toBe(false);
+      expect(state).toEqual({
+        recipient: null,
+        dnsLoading: false,
+        error: expect.stringContaining('Expired link'),
+      });
+    },
+  );
+
+  test.each([
+    ['1000', 1000],
+    ['soon', undefined],
+  ])('of %s reaches the host as %s', async (exp, expiryTimestamp) => {
+    const { reader, state } = setUp();
+    expect(await reader.read(`ton://transfer/${BOB}?exp=${exp}`)).toBe(true);
+    expect(state.link).toMatchObject({ address: BOB, expiryTimestamp });
+  });
 });
 
 describe('a domain', () => {

@@ -1,7 +1,14 @@
+import { t } from '@/i18n/translator';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { isValidAddress } from '@/wallet/address/helpers';
 import { createDomainLookup } from './domain-lookup';
-import { type AssetWithDecimals, readTransferLink } from './transfer-link';
+import {
+  type AssetWithDecimals,
+  hasExpired,
+  isWrongNetwork,
+  readTransferLink,
+  type TransferLink,
+} from './transfer-link';
 import {
   type RecipientAccountInfo,
   type SendRecipient,
@@ -14,11 +21,15 @@ export interface RecipientForm {
   /** Newest first. */
   favorites: SuggestedAddress[];
   asset?: AssetWithDecimals;
+  isTestnet: boolean;
   setRecipient(recipient: SendRecipient | null): void;
   setRecipientAccountInfo(info: RecipientAccountInfo): void;
   setComment(comment: string): void;
   setAmount(amount: PlainAmount): void;
+  /** The host checks the link's expiry again before it signs. */
+  setLink(link: TransferLink): void;
   setDnsLoading(isLoading: boolean): void;
+  showError(message: string): void;
 }
 
 const equalsIgnoringCase = (one: string | undefined, other: string) =>
@@ -52,16 +63,22 @@ export class RecipientReader {
   /** Takes an address, a transfer link, a favourite or a domain. False when the text names no recipient. */
   readonly read = async (text: string): Promise<boolean> => {
     const form = this.startOver();
+    if (!text) return false;
 
     const link = readTransferLink(text, form.asset);
+    const target = link?.address ?? text;
+    const known =
+      findFavorite(form.favorites, target) ?? (isValidAddress(target) ? { address: target } : null);
+    if (hasExpired(link?.expiryTimestamp)) return this.refuse(t('transfer_deeplink_expired_error'));
+    if (known && !this.checkNetwork(known.address)) return false;
+
+    if (link) form.setLink(link);
     if (link?.amount) form.setAmount(link.amount);
     if (link?.comment) form.setComment(link.comment);
-    if (!text || link?.hasPayload) return false;
+    if (link?.hasPayload) return false;
 
-    const target = link?.address ?? text;
-    const favorite = findFavorite(form.favorites, target);
-    if (favorite || isValidAddress(target)) {
-      form.setRecipient(toRecipient(favorite ?? { address: target }));
+    if (known) {
+      form.setRecipient(toRecipient(known));
       return true;
     }
     return target.includes('.') && this.readDomain(target.toLowerCase());
@@ -70,6 +87,7 @@ export class RecipientReader {
   /** Takes a suggestion as it is: names are not unique. */
   readonly pick = (suggestion: SuggestedAddress) => {
     const form = this.startOver();
+    if (!this.checkNetwork(suggestion.address)) return;
     const isFavorite = suggestion.type === SuggestedAddressType.FAVORITE;
     form.setRecipient(toRecipient(isFavorite ? suggestion : { address: suggestion.address }));
     if (!isFavorite) form.setRecipientAccountInfo({ name: suggestion.name });
@@ -84,6 +102,17 @@ export class RecipientReader {
     form.setDnsLoading(false);
     form.setRecipient(null);
     return form;
+  }
+
+  /** Also for suggestions: favourites and own wallets are listed whatever their network. */
+  private checkNetwork(address: string) {
+    if (!isWrongNetwork(address, this.getForm().isTestnet)) return true;
+    return this.refuse(t('transfer_deeplink_address_error'));
+  }
+
+  private refuse(reason: string) {
+    this.getForm().showError(reason);
+    return false;
   }
 
   private async readDomain(domain: string) {

@@ -1,19 +1,35 @@
 import { type PlainAmount, parseNanoAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
+import { getTimeSec } from '@/utils/getTimeSec';
 import { isTransferOp, parseTonLink, type TonLink, TransferOperationType } from '@/utils/ton-links';
+import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 
 export type AssetWithDecimals = SendAsset & { decimals: number };
 
-interface TransferLink {
+export interface TransferLink {
   address: string;
   /** Absent unless the link asks for the token that is being sent. */
   amount?: PlainAmount;
   comment?: string;
+  /** In Unix seconds. */
+  expiryTimestamp?: number;
   /** The link carries a body or a state init. A plain transfer to its address is not what it asks for. */
   hasPayload: boolean;
 }
+
+/** In Unix seconds. A text that is no number, or too large a one, counts as absent. */
+export function parseExpiry(text?: string | null): number | undefined {
+  const expiry = Number.parseInt(text ?? '', 10);
+  return expiry <= Number.MAX_SAFE_INTEGER ? expiry : undefined;
+}
+
+export const hasExpired = (expiry?: number) => expiry !== undefined && expiry < getTimeSec();
+
+/** An address made for testnet must not cost real money. */
+export const isWrongNetwork = (address: string, isTestnet: boolean) =>
+  !isTestnet && Address.isTestnet(address);
 
 function asksFor(
   { operation, query }: TonLink,
@@ -40,6 +56,7 @@ export function readTransferLink(text: string, asset?: AssetWithDecimals): Trans
     address,
     amount: units && asset && asksFor(link, asset) ? fromNano(units, asset.decimals) : undefined,
     comment: typeof query.text === 'string' ? query.text : undefined,
+    expiryTimestamp: parseExpiry([query.exp].flat()[0]),
     hasPayload: Boolean(query.bin || query.init),
   };
 }

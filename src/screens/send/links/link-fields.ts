@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translator';
+import { hasExpired, isWrongNetwork, parseExpiry } from '@/shared/recipient/transfer-link';
 import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { HttpError } from '@/utils/http';
 import { Address } from '@/wallet/address/Address';
 import { DNS } from '@/wallet/address/DNS';
@@ -12,11 +12,11 @@ export class LinkError extends Error {
   override name = 'LinkError';
 }
 
-/** In Unix seconds. A text that is no number counts as absent. */
-export function readExpiry(text = ''): number | undefined {
-  const expiry = Number.parseInt(text, 10);
-  if (expiry < getTimeSec()) throw new LinkError(t('transfer_deeplink_expired_error'));
-  return Number.isSafeInteger(expiry) ? expiry : undefined;
+/** In Unix seconds. */
+export function readExpiry(text?: string): number | undefined {
+  const expiry = parseExpiry(text);
+  if (hasExpired(expiry)) throw new LinkError(t('transfer_deeplink_expired_error'));
+  return expiry;
 }
 
 /** Null when the link leaves the amount to the user, as 0 does. */
@@ -42,10 +42,7 @@ export const readNftAddress = (text: string) => readAddress(text, t('transfer_de
 export async function readRecipient(wallet: Wallet, segment: string): Promise<string> {
   const name = decodeSegment(segment);
   const address = readAddress(DNS.isValid(name) ? await resolveName(wallet, name.toLowerCase()) : name);
-  // A link made for testnet must not cost real money.
-  if (Address.isTestnet(address) && !wallet.isTestnet) {
-    throw new LinkError(t('transfer_deeplink_address_error'));
-  }
+  if (isWrongNetwork(address, wallet.isTestnet)) throw new LinkError(t('transfer_deeplink_address_error'));
   return address;
 }
 
