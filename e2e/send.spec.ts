@@ -245,6 +245,30 @@ test('a late network refuses the transfer, and a second try pays once', async ({
   expect(await sent()).toEqual([true]);
 });
 
+test('closing the screen before the passcode is asked cancels the transfer', async ({
+  page,
+  send,
+  friend,
+  sent,
+}) => {
+  await send.address.fill(friend.friendly);
+  await send.continueWith('3');
+  await expect(send.submit).toBeEnabled();
+  const release = await holdRequests(page, '**/seqno');
+  await send.submit.click();
+  await send.button('Close').click();
+  await expect(send.submit).toHaveCount(0);
+  release();
+
+  // A late prompt would cover this second transfer.
+  await send.open();
+  await send.address.fill(friend.friendly);
+  await send.continueWith('2');
+  await send.confirm();
+  await expect(sentRows(page)).toHaveText([/−\s2 TON/]);
+  expect(await sent()).toEqual([true]);
+});
+
 test('an exchange is paid only with a memo, also when that is learnt late', async ({
   page,
   send,
