@@ -46,7 +46,7 @@ test('a large title gives way to a small one as the list is scrolled', async ({ 
 
 test('scrolling a long list draws no row again that stays on the screen', async ({ page }) => {
   await openList(page);
-  const row = page.getByText(/^Row 12\s+drawn/);
+  const row = page.getByText(/^Row 12\s*drawn/);
   const before = await row.textContent();
   for (const last of [15, 17, 19]) {
     await page.mouse.wheel(0, 110);
