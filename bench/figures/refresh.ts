@@ -17,10 +17,13 @@ interface Request {
   at: number;
 }
 
-/** The TON price has a timer of its own, and a preflight is the browser's doing. */
+/** The TON price has a timer of its own. Preflights and the app's own pictures only a browser asks for. */
 async function listRequests({ url }: Localnet) {
   const requests = (await (await fetch(`${url}/localnet/requests`)).json()) as Request[];
-  return requests.filter(({ method, query }) => method !== 'OPTIONS' && query.tokens !== 'TON');
+  return requests.filter(
+    ({ method, path, query }) =>
+      method !== 'OPTIONS' && !path.startsWith('/assets/') && query.tokens !== 'TON',
+  );
 }
 
 /** What the app asks for from the start of `cause` until it falls silent. */
