@@ -222,7 +222,14 @@ export class Verdane {
     await this.list.setFlags({ biometryEnabled: true });
   }
 
+  /** Fails, and leaves biometry on, when its copy of the passcode can't be deleted. */
   async disableBiometry(): Promise<void> {
+    await this.vault.removeBiometry();
+    await this.list.setFlags({ biometryEnabled: false });
+  }
+
+  /** For a copy of the passcode that no longer holds: biometry must not offer it, even if it can't be deleted. */
+  async discardBiometry(): Promise<void> {
     await this.vault.removeBiometry().catch(() => {});
     await this.list.setFlags({ biometryEnabled: false });
   }

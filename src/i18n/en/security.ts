@@ -71,6 +71,7 @@ export const security = {
     title: 'Recovery Phrase',
   },
   security_change_passcode: 'Change passcode',
+  security_disable_biometry_error: 'Couldn’t turn off biometrics. Try again.',
   security_lock_screen_switch: 'Lock Screen',
   security_lock_screen_tip: 'Require passcode to view wallet contents.',
   security_reset_passcode: 'Reset passcode',

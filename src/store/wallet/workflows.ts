@@ -138,7 +138,7 @@ async function importVault(vault: UnlockedVault, { pin, isTestnet, isBiometryEna
   try {
     return await vd.importWallet(vault.mnemonic, pin, vault.versions ?? [vault.getVersion()], extra);
   } catch (error) {
-    if (isBiometryEnabled && !hadBiometry) await vd.disableBiometry().catch(() => {});
+    if (isBiometryEnabled && !hadBiometry) await vd.discardBiometry().catch(() => {});
     throw error;
   }
 }

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { Toast } from '@verdane/uikit';
 import { appState } from '@/platform/app-state';
+import { secureStore } from '@/platform/secure-store';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { WalletContractVersion } from '../model/contract-version';
 import { WalletNetwork } from '../model/WalletNetwork';
@@ -107,6 +109,24 @@ test('the biometry switch moves at once, goes back on cancel, and ignores a seco
   await act(() => result.current.toggleBiometry());
   expect(result.current).toMatchObject({ isEnabledSwitch: true, isEnabled: true });
   expect(await vault.exportPasscodeWithBiometry()).toBe('1234');
+});
+
+test('biometry stays on, and the user is told, until its copy of the passcode is deleted', async () => {
+  await importWallet();
+  await vd.enableBiometry('1234');
+  const fail = jest.fn();
+  Toast.ref.current = { ...Toast, fail };
+  const { result } = await renderHook(useBiometrySettings);
+
+  jest.spyOn(secureStore, 'removeItem').mockRejectedValueOnce(new Error('Busy'));
+  await act(() => result.current.toggleBiometry());
+  expect(result.current).toMatchObject({ isEnabledSwitch: true, isEnabled: true });
+  expect(fail.mock.calls.map(([text]) => text)).toEqual(['Couldn’t turn off biometrics. Try again.']);
+
+  await act(() => result.current.toggleBiometry());
+  expect(result.current).toMatchObject({ isEnabledSwitch: false, isEnabled: false });
+  await expect(vault.exportPasscodeWithBiometry()).rejects.toThrow('not found');
+  expect(fail).toHaveBeenCalledTimes(1);
 });
 
 test('the price loads every 30 s in the foreground, and on return when it is old', async () => {

@@ -1,4 +1,6 @@
+import { Toast } from '@verdane/uikit';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { t } from '@/i18n/translator';
 import { appState } from '@/platform/app-state';
 import { type UnlockedKeys, unlockPort } from '../ports';
 import { vd } from '../vd';
@@ -46,12 +48,14 @@ export function useBiometrySettings() {
   const toggleBiometry = useCallback(async () => {
     if (isToggling.current) return;
     isToggling.current = true;
-    setWanted(!vd.biometryEnabled);
+    const wasEnabled = vd.biometryEnabled;
+    setWanted(!wasEnabled);
     try {
-      if (vd.biometryEnabled) await disableBiometry();
+      if (wasEnabled) await disableBiometry();
       else await enableBiometry((await unlockVault()).passcode);
     } catch {
-      // The switch going back says enough.
+      // Turning on mostly fails because the user cancels, and then the switch going back says enough.
+      if (wasEnabled) Toast.fail(t('security_disable_biometry_error'));
     }
     setWanted(undefined);
     isToggling.current = false;

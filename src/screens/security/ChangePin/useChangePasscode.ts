@@ -10,7 +10,7 @@ async function changePasscode(current: string, next: string) {
   await vault.changePasscode(current, next);
   Toast.success(t('passcode_changed'));
   // Biometry holds the old passcode. A failure here must not read as if the change had failed.
-  if (vd.biometryEnabled) await vd.disableBiometry().catch(debugLog);
+  if (vd.biometryEnabled) await vd.discardBiometry().catch(debugLog);
 }
 
 /** Changes the passcode and leaves the screen: back, or on to the offer to turn biometry on again. */
