@@ -35,6 +35,7 @@ export const general = {
   customize: 'Customize',
   error_network: 'Network error',
   error_occurred: 'An error occurred',
+  open_link_error: 'Couldn’t open the link',
   wallet_list_storage_error: 'Couldn’t save your wallets on this device. Free up some space and try again.',
   later: 'Later',
   loading: 'Loading',

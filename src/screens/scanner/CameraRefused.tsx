@@ -1,6 +1,6 @@
 import { Button, Icon, Modal, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
+import { openSystemSettings } from '@/shared/outside-links';
 
 export function CameraRefused() {
   return (
@@ -13,7 +13,7 @@ export function CameraRefused() {
         </Text>
       </View>
       <View style={styles.footer}>
-        <Button title={t('scan_qr_open_settings')} onPress={() => links.openSettings()} />
+        <Button title={t('scan_qr_open_settings')} onPress={openSystemSettings} />
       </View>
     </Modal>
   );

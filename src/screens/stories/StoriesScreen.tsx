@@ -1,6 +1,6 @@
 import { StoriesView, type StoryItem } from '@verdane/uikit';
 import { linkResolverPort } from '@/navigation/links';
-import { links } from '@/platform/links';
+import { openOutsideLink } from '@/shared/outside-links';
 import { delay } from '@/utils/delay';
 import { ButtonAction, type StoryButton, type StoryPage } from './story-pages';
 
@@ -11,7 +11,7 @@ async function runAction({ action, payload }: StoryButton) {
   if (!payload) return;
   await delay(ACTION_DELAY_MS);
   if (action === ButtonAction.Deeplink) linkResolverPort.get()(payload)?.();
-  if (action === ButtonAction.Link) await links.open(payload).catch(() => {});
+  if (action === ButtonAction.Link) await openOutsideLink(payload);
 }
 
 const toItem = ({ title, description, image, button }: StoryPage): StoryItem => ({

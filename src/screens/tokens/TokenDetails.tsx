@@ -1,8 +1,8 @@
-import { Button, copyText, Modal, Steezy, Toast, View } from '@verdane/uikit';
+import { Button, copyText, Modal, Steezy, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
 import { useNftItemByAddress } from '@/shared/nfts/useNftItemByAddress';
+import { openOutsideLink } from '@/shared/outside-links';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
@@ -13,7 +13,7 @@ import { TokenIdentity } from './parts/TokenIdentity';
 export const TokenDetails = memo(function TokenDetails({ jetton, nft }: Routes['TokenDetails']) {
   const address = jetton?.address || (typeof nft === 'string' ? nft : nft?.address);
   const openExplorer = () => {
-    if (address) links.open(getAccountUrl(address)).catch(() => Toast.fail());
+    if (address) openOutsideLink(getAccountUrl(address));
   };
 
   return (

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
+import { openSystemSettings } from '@/shared/outside-links';
 import { Toast, ToastSize } from '@/store/toast';
 import { createPort } from '@/utils/createPort';
 import { useAppState } from '@/utils/useAppState';
@@ -16,8 +16,6 @@ const useNotificationsState = createWalletStateHook(
   ({ notifications }) => notifications.state,
   NotificationsManager.INITIAL_STATE,
 );
-
-const openSettings = () => links.openSettings().catch(() => {});
 
 /** Asked again on every return to the app: the user may come from the system's settings. */
 function useIsDenied(wallet: Wallet | undefined) {
@@ -64,6 +62,6 @@ export function useNotificationsSwitch() {
     isSubscribed: wanted ?? isSubscribed,
     isDenied,
     toggleNotifications,
-    openSettings,
+    openSettings: openSystemSettings,
   };
 }

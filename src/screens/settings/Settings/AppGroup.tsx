@@ -2,7 +2,7 @@ import { nativeLocaleNames, offeredLocales } from '@/i18n/locales';
 import { getLocale, t } from '@/i18n/translator';
 import { openSecurity, openSelectLanguage } from '@/navigation/routes/open';
 import { alerts } from '@/platform/alerts';
-import { links } from '@/platform/links';
+import { openSystemSettings } from '@/shared/outside-links';
 import { ThemeOptions, useAppThemeStore } from '@/store/app-theme';
 import { SearchEngine, useBrowserStore } from '@/store/browser';
 import { isIOS } from '@/utils/scaling';
@@ -13,7 +13,7 @@ import { Group, Row, SelectRow } from './rows';
 function referToSystemSettings() {
   alerts.show(t('language.language_alert.title'), undefined, [
     { text: t('language.language_alert.cancel'), style: 'cancel' },
-    { text: t('language.language_alert.open'), onPress: () => links.openSettings().catch(() => {}) },
+    { text: t('language.language_alert.open'), onPress: openSystemSettings },
   ]);
 }
 

@@ -3,6 +3,7 @@ import { openLegalDocuments } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { links } from '@/platform/links';
 import { getNewsUrl } from '@/shared/getNewsUrl';
+import { openOutsideLink } from '@/shared/outside-links';
 import { APPLE_STORE_ID, GOOGLE_PACKAGE_NAME } from '@/utils/release';
 import { isIOS } from '@/utils/scaling';
 import { config } from '@/wallet/config/config';
@@ -14,14 +15,14 @@ const STORE_PAGE = isIOS
   : `https://play.google.com/store/apps/details?id=${GOOGLE_PACKAGE_NAME}`;
 
 function openLink(url: string | undefined) {
-  if (url) links.open(url).catch(() => {});
+  if (url) openOutsideLink(url);
 }
 
 const openFaq = () => openLink(config.get(getLocale() === 'ru' ? 'faqUrlRu' : 'faqUrl'));
 const openSupport = () => openLink(config.get('directSupportUrl'));
 const openNews = () => openLink(getNewsUrl());
 const writeToSupport = () => openLink(config.get('supportLink'));
-const openStorePage = () => openLink(STORE_PAGE);
+const openStorePage = () => links.open(STORE_PAGE).catch(() => {});
 
 export function HelpGroup({ offered }: { offered: OfferedRows }) {
   const nav = useNavigation();
