@@ -1,3 +1,5 @@
+const { setFlagsFromString } = require('node:v8');
+const { runInNewContext } = require('node:vm');
 const { TestEnvironment } = require('jest-environment-node');
 
 // Jest complains about a worker that hasn't ended within half a second. Node.js gives its memory back piece by piece
@@ -6,4 +8,19 @@ const { TestEnvironment } = require('jest-environment-node');
 const isWorker = process.argv[1]?.includes('jest-worker');
 if (isWorker) process.once('beforeExit', () => process.kill(process.pid, 'SIGKILL'));
 
-module.exports = TestEnvironment;
+// The system, too, takes its time over each page. Left alone, the garbage of earlier test files doubles a worker's
+// size, and ending it takes most of that half second.
+const MAX_HEAP_BYTES = 350 * 2 ** 20;
+
+function collectGarbage() {
+  setFlagsFromString('--expose-gc');
+  runInNewContext('gc')();
+  setFlagsFromString('--no-expose-gc');
+}
+
+module.exports = class extends TestEnvironment {
+  async teardown() {
+    await super.teardown();
+    if (isWorker && process.memoryUsage().heapUsed > MAX_HEAP_BYTES) collectGarbage();
+  }
+};
