@@ -61,17 +61,19 @@ test.each([
 });
 
 test.each([
-  ['whales', 3600, { deposit: 3 }, /^3 TON staked in 0:59:\d\d$/],
+  ['whales', 3599, { deposit: 3 }, /^3 TON staked in 0:59:59$/],
   ['whales', -1, { deposit: 3 }, /^3 TON staked$/],
-  ['tf', 3600, { deposit: 3, withdraw: 2 }, /^2 TON unstaked in 0:59:\d\d$/],
+  ['tf', 3599, { deposit: 3, withdraw: 2 }, /^2 TON unstaked in 0:59:59$/],
   ['liquidTF', 3600, { withdraw: 2 }, /^2 TON unstaked after the end of the cycle$/],
 ])('a %s row, %i s before the end, tells of %j', async (implementation, left, position, message) => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(1_000_000_000);
   await render(
     <StakingWidgetStatus
       pool={createPool(implementation, left)}
       poolStakingInfo={createPosition(position)}
     />,
   );
+  clock.mockRestore();
   expect(screen.getByText(message)).toBeTruthy();
 });
 

@@ -1,6 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
 import { storage } from '@/platform/storage';
 import { config } from '@/wallet/config/config';
+import { eventually } from '@/wallet/testing/startTestEngine';
 import { startTestNetwork } from '@/wallet/testing/startTestNetwork';
 import { debugLog } from '../debugLog';
 import { store } from '../store';
@@ -23,7 +23,7 @@ test('new entries join the saved log, which keeps the newest 1000 and survives a
   debugLog(new Error('Boom'));
   debugLog('Status', 503);
 
-  await waitFor(async () => {
+  await eventually(async () => {
     expect(await getSavedLogs()).toMatchObject([
       { payload: ['Status', 503], screen: 'Unknown' },
       { payload: 'Error: Boom' },
@@ -48,7 +48,7 @@ test('a notice that was hidden for good stays away, another returns', async () =
   const shown = () => store.getState().main.internalNotifications;
   const load = (titles: string[]) => {
     store.dispatch(mainActions.loadNotifications());
-    return waitFor(() => expect(shown().map(({ title }) => title)).toEqual(titles), { timeout: 20_000 });
+    return eventually(() => expect(shown().map(({ title }) => title)).toEqual(titles));
   };
 
   try {

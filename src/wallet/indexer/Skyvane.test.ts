@@ -19,7 +19,6 @@ const wallet = contract.address.toRawString();
 const owner = new Address(0, Buffer.alloc(32, 8));
 const accountId = owner.toString();
 const currencies = 'TON,USD,EUR';
-const now = Math.floor(Date.now() / 1000);
 
 let localnet: Localnet;
 const skyvane = new Skyvane({ baseUrl: () => localnet.url, baseHeaders: () => ({}) });
@@ -102,8 +101,10 @@ test('collectibles and names', async () => {
 });
 
 test('the state of things', async () => {
+  const now = localnet.chains.mainnet.now();
   const { time } = await skyvane.liteserver.getRawTime({ cache: 'no-cache' });
-  expect(Math.abs(time - now)).toBeLessThan(60);
+  expect(time).toBeGreaterThanOrEqual(now);
+  expect(time).toBeLessThanOrEqual(localnet.chains.mainnet.now());
   expect(await skyvane.status.status()).toMatchObject({ rest_online: true });
   expect(await skyvane.tonconnect.getTonConnectPayload()).toEqual({ payload: expect.any(String) });
 

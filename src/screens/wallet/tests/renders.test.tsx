@@ -8,7 +8,7 @@ import * as poolInfo from '@/shared/staking/usePoolInfo';
 import { store } from '@/store/store';
 import { delay } from '@/utils/delay';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
-import { refresh, startTestEngine } from '@/wallet/testing/startTestEngine';
+import { eventually, refresh, startTestEngine } from '@/wallet/testing/startTestEngine';
 import { vd } from '@/wallet/vd';
 import * as total from '../WalletScreen/ShowBalance';
 import * as row from '../WalletScreen/TokenRow';
@@ -26,6 +26,7 @@ test('equal replies render nothing; a new balance renders its row and the total'
   await wallet.tonPrice.load();
   // From here on only the test reloads, and prices stand still.
   wallet.stop();
+  await eventually(() => expect(wallet.status.data.isLoading).toBe(false));
   const { rates } = vd.skyvane.mainnet;
   const reply = await rates.getRates({ tokens: 'TON', currencies: 'TON,USD' });
   jest.spyOn(rates, 'getRates').mockImplementation(async () => JSON.parse(JSON.stringify(reply)));
