@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
+import { tapUntil } from './support/gestures';
 import { inlineRequest, openLink, waitUntilListening } from './support/links';
 import { openPhraseForm, submitPhrase } from './support/onboarding';
 import { createPasscode, enterPasscode, passcodePrompt, playBiometry } from './support/passcode';
@@ -178,7 +179,7 @@ test.describe('with biometry', () => {
 
     await page.keyboard.press('Escape');
     await playBiometry(page, 'fail');
-    await button(page, 'Back Up Manually').click();
+    await tapUntil(button(page, 'Back Up Manually'), button(page, 'Continue'));
     await button(page, 'Continue').click();
     await enterPasscode(page);
     expect(await writeDownPhrase(page)).toHaveLength(24);

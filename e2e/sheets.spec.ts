@@ -15,9 +15,10 @@ test('sheets open, take turns, lie above one another and close before the screen
 }, testInfo) => {
   const sheet = page.getByRole('dialog');
   const back = () => page.evaluate(() => window.device.back());
+  const shortRow = page.getByRole('button', { name: 'A sheet', exact: true });
 
   // Both taps of a double tap reach the row, before the sheet covers it.
-  await page.getByText('A sheet', { exact: true }).evaluate((row: HTMLElement) => {
+  await shortRow.evaluate((row: HTMLElement) => {
     row.click();
     row.click();
   });
@@ -29,7 +30,7 @@ test('sheets open, take turns, lie above one another and close before the screen
   await expect(page.getByText('A long sheet')).toBeVisible();
 
   // Another takes its place, and one step back is enough to leave that.
-  await page.getByText('A sheet', { exact: true }).click();
+  await tapUntil(shortRow, sheet);
   await sheet.getByRole('button', { name: 'Replace it' }).click();
   await expect(sheet.getByText('In place of A sheet')).toBeInViewport();
   await expect(page.locator('[role=dialog]')).toHaveCount(1);
@@ -37,7 +38,7 @@ test('sheets open, take turns, lie above one another and close before the screen
   await expect(sheet).toHaveCount(0);
 
   // One lies above another.
-  await page.getByText('A sheet', { exact: true }).click();
+  await tapUntil(shortRow, sheet);
   await sheet.getByRole('button', { name: 'Open another above' }).click();
   await expect(sheet.getByText('Above A sheet')).toBeInViewport();
   await expect(page.locator('[role=dialog]')).toHaveCount(2);

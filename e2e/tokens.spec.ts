@@ -4,6 +4,7 @@ import { mintJetton } from '../localnet/chain';
 import { jettonWalletOf } from '../localnet/chain/assets/jettons';
 import { jettonTransfer } from '../localnet/chain/assets/transfers';
 import { expect, test } from './support/app';
+import { tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
 import { openSettings } from './support/settings';
 
@@ -19,15 +20,9 @@ const shoot = (page: Page, testInfo: TestInfo, name: string) =>
   page.screenshot({ path: testInfo.outputPath(`${name}.png`), scale: 'css' });
 
 async function openManageTokens(page: Page) {
-  await openSettings(page);
-  // The row ignores a second tap within a second, and a story can be back sooner.
   const row = button(page, /^Tokens/);
-  await row.waitFor();
-  await expect(async () => {
-    if (await row.isVisible()) await row.click({ timeout: 2000 });
-    await expect(row).toBeHidden({ timeout: 1000 });
-  }).toPass();
-  await expect(heading(page, 'Visible').first()).toBeVisible();
+  await tapUntil(button(page, /^Settings/), row);
+  await tapUntil(row, heading(page, 'Visible').first());
 }
 
 test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
