@@ -67,6 +67,20 @@ async function deploy(localnet: Localnet, { address, keyPair: { publicKey, secre
     .toBe(true);
 }
 
+test('a changed amount is in sight when the confirm step comes again', async ({ send, friend }) => {
+  await send.address.fill(friend.friendly);
+  await send.comment.fill(`${'A line\n'.repeat(40)}The end`);
+  await send.continueWith('1');
+  await expect(send.submit).toBeEnabled();
+  await send.text(/The end$/).evaluate((comment) => comment.scrollIntoView({ block: 'end' }));
+  await expect(send.button(/^Amount 1 TON/)).not.toBeInViewport();
+
+  await send.button('Back').last().click();
+  await send.amount.fill('2');
+  await send.continue.click();
+  await expect(send.button(/^Amount 2 TON/)).toBeInViewport();
+});
+
 test('TON is sent with a comment', async ({ page, localnet, send, friend, sent, shoot }) => {
   await expect(send.continue).toBeDisabled();
   await send.address.fill(friend.friendly);

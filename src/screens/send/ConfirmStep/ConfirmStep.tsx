@@ -1,5 +1,6 @@
 import { Steezy, View } from '@verdane/uikit';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type Animated from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { BottomButtonWrapHelper } from '@/legacy-uikit/BottomButtonWrap';
 import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
@@ -44,6 +45,12 @@ export function ConfirmStep(props: ConfirmStepProps) {
     if (!active) footerRef.current?.reset();
   }, [active, footerRef]);
 
+  // The recipient and the amount stand at the top, and may have changed since the last visit.
+  const scrollView = useRef<Animated.ScrollView>(null);
+  useEffect(() => {
+    if (active) scrollView.current?.scrollTo({ y: 0, animated: false });
+  }, [active]);
+
   const confirm = onConfirm(async ({ startLoading }) => {
     await confirmWarnings(spending, quote, isLockup);
     startLoading();
@@ -53,7 +60,7 @@ export function ConfirmStep(props: ConfirmStepProps) {
   if (!draft.recipient) return null;
   return (
     <View style={styles.container}>
-      <StepScrollView active={active}>
+      <StepScrollView ref={scrollView} active={active}>
         <View style={styles.header}>
           {token.Logo}
           <SText color="foregroundSecondary" style={styles.caption}>
