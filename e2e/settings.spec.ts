@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
+import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import { readNames } from './support/read-storage';
 import { openSettings } from './support/settings';
@@ -50,6 +51,16 @@ test.describe('with a wallet', () => {
     await capture(page, testInfo, 'footer');
     await page.getByText(/^Version /).click({ clickCount: 5 });
     await expect(page.getByText(/^Dev\s?Menu$/i)).toBeVisible();
+  });
+
+  test('a pop-up closes when a link opens another screen', async ({ page, wallet }) => {
+    await waitUntilListening(page);
+    await openSettings(page);
+    await row(page, /^Theme/).click();
+    await expect(page.getByRole('menu')).toBeVisible();
+    await openLink(page, `ton://transfer/${wallet.friendly}`);
+    await expect(page.getByRole('menu')).toHaveCount(0);
+    await expect(page.getByRole('textbox', { name: /^Address or name/ })).toHaveValue(wallet.friendly);
   });
 
   test('a screen that isn’t built yet says so, and leads back', async ({ page }) => {

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@verdane/uikit';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { deviceHeight, ns } from '@/utils/scaling';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { type PopupAnchor, usePopupAnimation } from './usePopupAnimation';
 
 /** Rows are 48 high, and overlap by half a point. */
@@ -45,6 +47,23 @@ export function usePopup({ anchor, width, topOffset, ...limits }: PopupOptions) 
     if (isVisible) open();
   }, [isVisible, open]);
 
+  const hide = (onHidden?: () => void) => {
+    // A second close would interrupt the first, and its choice would be lost.
+    if (isClosing) return;
+    setClosing(true);
+    close(() => {
+      setPlace(null);
+      setClosing(false);
+      onHidden?.();
+    });
+  };
+
+  // A link may open another screen, and the panel would stay above it.
+  const handleBlur = useEffectEvent(() => {
+    if (isVisible) hide();
+  });
+  useFocusEffect(useCallback(() => () => handleBlur(), []));
+
   return {
     triggerRef,
     isVisible,
@@ -52,16 +71,7 @@ export function usePopup({ anchor, width, topOffset, ...limits }: PopupOptions) 
     show() {
       triggerRef.current?.measureInWindow((_x, y) => setPlace(placePanel(y + topOffset, limits)));
     },
-    hide(onHidden?: () => void) {
-      // A second close would interrupt the first, and its choice would be lost.
-      if (isClosing) return;
-      setClosing(true);
-      close(() => {
-        setPlace(null);
-        setClosing(false);
-        onHidden?.();
-      });
-    },
+    hide,
   };
 }
 
