@@ -206,6 +206,15 @@ test.describe('with a W5 wallet', () => {
   });
 });
 
+test('an error that names an address stays inside its toast', async ({ page, localnet }) => {
+  const to = newAddress();
+  const error = `no account ${to.toRawString()}`;
+  await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500, body: { error } });
+  await ask(page, { messages: [message(to, '1')] });
+  const toast = page.getByRole('alert').filter({ hasText: error });
+  expect(await toast.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0);
+});
+
 test.describe('with two wallets, in the light theme', () => {
   const items = { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } };
   test.use({

@@ -95,7 +95,9 @@ export function ToastComponent() {
                 <Loader size="small" color="textPrimary" />
               </View>
             )}
-            <Text type="label2">{message}</Text>
+            <Text type="label2" style={styles.message}>
+              {message}
+            </Text>
           </Pressable>
         </Animated.View>
       </TopLayer>
@@ -125,5 +127,7 @@ const styles = StyleSheet.create({
     paddingVertical: ns(12),
     maxWidth: deviceWidth - ns(32) * 2,
   },
+  // An address or a hash has no place to break at, and would widen the text beyond the toast.
+  message: { maxWidth: '100%' },
   loader: { marginRight: 8, marginLeft: -8 },
 });
