@@ -1,4 +1,4 @@
-import { BlockableContent, BlockingLoaderView, kitFonts } from '@verdane/uikit';
+import { BlockableContent, BlockingLoaderView, kitFonts, MediaProvider } from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -35,18 +35,20 @@ export function App() {
           <KeyboardProvider>
             <TonThemeProvider>
               <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-                <PortalProvider>
-                  <BlockableContent>
-                    <ScrollPositionProvider>
-                      <HideableAmountProvider>
-                        <Root />
-                      </HideableAmountProvider>
-                    </ScrollPositionProvider>
-                  </BlockableContent>
-                  <ToastComponent />
-                  <BlockingLoaderView />
-                  <PortalDestination name={POPUP_PORTAL} />
-                </PortalProvider>
+                <MediaProvider>
+                  <PortalProvider>
+                    <BlockableContent>
+                      <ScrollPositionProvider>
+                        <HideableAmountProvider>
+                          <Root />
+                        </HideableAmountProvider>
+                      </ScrollPositionProvider>
+                    </BlockableContent>
+                    <ToastComponent />
+                    <BlockingLoaderView />
+                    <PortalDestination name={POPUP_PORTAL} />
+                  </PortalProvider>
+                </MediaProvider>
               </SafeAreaProvider>
             </TonThemeProvider>
           </KeyboardProvider>

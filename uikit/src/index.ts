@@ -111,6 +111,7 @@ export { type ScrollContainer, tabBarPort, useBottomTabBarHeight, useScrollToTop
 export { type DrawTonDiamond, tonDiamondPort } from './ports/ton-diamond';
 export { corners } from './steezy/corners';
 export { createSteezy } from './steezy/createSteezy';
+export { MediaProvider } from './steezy/media-query';
 export { isString } from './steezy/predicates';
 export { createDynamicStyleVars, createMediaStyleVars } from './steezy/references';
 export { Steezy } from './steezy/steezy';

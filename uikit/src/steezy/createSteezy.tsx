@@ -1,9 +1,9 @@
 import { type ComponentProps, type ComponentPropsWithRef, type ElementType, useMemo } from 'react';
 import { makeStyles } from './makeStyles';
+import { useMediaQuery } from './media-query';
 import { createVarsProxy } from './references';
 import { type ResolvedStyle, resolveStyleProp } from './resolveStyleProp';
 import type { MediaKey, References, SteezyConfig, StyleProp, StyleSheetOf } from './types';
-import { useMediaQuery } from './useMediaQuery';
 
 type WithStyleProp<Component extends ElementType> = Omit<ComponentPropsWithRef<Component>, 'style'> & {
   style?: StyleProp;
@@ -27,10 +27,7 @@ export function createSteezy<Groups extends object, Media extends Record<string,
     const variables = config.variables();
     const resolved = useMemo(() => resolveStyleProp(style, variables), [style, variables]);
     const held = useMediaQuery(resolved.media);
-    return useMemo(
-      () => (held.length > 0 ? [resolved.style, resolveStyleProp(held, variables).style] : resolved.style),
-      [resolved, held, variables],
-    );
+    return held.length > 0 ? [resolved.style, resolveStyleProp(held, variables).style] : resolved.style;
   }
 
   /** The same component, with a `style` that may hold compiled styles. */

@@ -3,6 +3,7 @@ import { Dimensions, StyleSheet, View } from 'react-native';
 import { ThemeProvider } from '../theme/ThemeProvider';
 import { BlueTheme, LightTheme } from '../theme/themes';
 import { createSteezy } from './createSteezy';
+import { MediaProvider } from './media-query';
 import { createMediaStyleVars, parseDynamicVar } from './references';
 import { Steezy as kitSteezy } from './steezy';
 import type { StyleProp } from './types';
@@ -100,6 +101,15 @@ describe('resolving a style property', () => {
       width: 353,
       color: 'white',
     });
+  });
+
+  test('a resize renders again only what has a media rule', async () => {
+    const usePlain = jest.fn(() => Steezy.useStyle(styles.plain));
+    await renderHook(usePlain, { wrapper: MediaProvider });
+    const { result } = await renderHook(() => Steezy.useStyle(styles.page), { wrapper: MediaProvider });
+    await setWindowWidth(800);
+    expect(StyleSheet.flatten(result.current)).toMatchObject({ width: 353 });
+    expect(usePlain).toHaveBeenCalledTimes(1);
   });
 
   test('nothing stays nothing', async () => {

@@ -1,20 +1,24 @@
-import { useContext, useMemo } from 'react';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useContext } from 'react';
+import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { device } from '@/platform/device';
 import { ns } from '@/utils/scaling';
 import { useTheme } from '../theme/ThemeProvider';
+import type { Theme } from '../theme/themes';
+import { cacheByObject } from './cacheByObject';
 import { corners } from './corners';
 import { createSteezy } from './createSteezy';
 import { createDynamicStyleVars, createMediaStyleVars } from './references';
 
 export const media = createMediaStyleVars({ isTablet: { minWidth: 706 } });
 
-export const variables = createDynamicStyleVars(() => {
-  const colors = useTheme();
-  const safeArea = useContext(SafeAreaInsetsContext) ?? device.safeArea;
-  // `radius` is the older kit's name for the corners.
-  return useMemo(() => ({ safeArea, colors, corners, radius: corners }), [safeArea, colors]);
-});
+/** Shared by all components. `radius` is the older kit's name for the corners. */
+const getGroups = cacheByObject((colors: Theme) =>
+  cacheByObject((safeArea: EdgeInsets) => ({ safeArea, colors, corners, radius: corners })),
+);
+
+export const variables = createDynamicStyleVars(() =>
+  getGroups(useTheme())(useContext(SafeAreaInsetsContext) ?? device.safeArea),
+);
 
 /** The layout properties that a sheet gives in design sizes. */
 export const modificators = {
