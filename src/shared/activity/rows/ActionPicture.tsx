@@ -1,4 +1,4 @@
-import { FastImage, Icon, type IconNames, Loader, Steezy, View } from '@verdane/uikit';
+import { Box, FastImage, Icon, type IconNames, Loader, Steezy } from '@verdane/uikit';
 import type { ImageSourcePropType } from 'react-native';
 import type { ActionDestination, ActivityAction } from '@/wallet/activity/types';
 import { findSenderAccount, isFailed } from '../action-facts';
@@ -25,20 +25,18 @@ export function ActionPicture({ action, iconName, pictureUri, pictureSource }: A
   const icon = hasFailed ? 'ic-exclamationmark-circle-28' : (iconName ?? directionIcons[action.destination]);
 
   return (
-    <View>
-      <View style={styles.disc}>
-        {picture && !hasFailed ? (
-          <FastImage source={picture} recyclingKey={action.action_id} style={styles.picture} />
-        ) : (
-          <Icon name={icon} color="iconSecondary" />
-        )}
-      </View>
-      {action.event.in_progress && (
-        <View style={styles.pending}>
-          <Loader size="xsmall" color="constantWhite" />
-        </View>
+    <Box style={styles.disc}>
+      {picture && !hasFailed ? (
+        <FastImage source={picture} recyclingKey={action.action_id} style={styles.picture} />
+      ) : (
+        <Icon name={icon} color="iconSecondary" />
       )}
-    </View>
+      {action.event.in_progress && (
+        <Box style={styles.pending}>
+          <Loader size="xsmall" color="constantWhite" />
+        </Box>
+      )}
+    </Box>
   );
 }
 
@@ -50,9 +48,8 @@ const styles = Steezy.create(({ colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.backgroundContentTint,
-    overflow: 'hidden',
   },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: '100%', height: '100%', borderRadius: 22 },
   pending: {
     position: 'absolute',
     top: -4,

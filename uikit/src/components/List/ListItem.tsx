@@ -8,7 +8,7 @@ import type { StyleProp } from '../../steezy/types';
 import type { ThemeColor } from '../../theme/themes';
 import { Icon } from '../Icon/Icon';
 import { FastImage } from '../Picture/FastImage';
-import { View } from '../View/View';
+import { Box, View } from '../View/View';
 import { ListItemTexts, type ListItemTextsProps } from './ListItemTexts';
 import { ListItemPressedContext } from './pressed-item';
 import { type RowMeaning, RowTouchable } from './RowTouchable';
@@ -46,12 +46,12 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
   const texts = <ListItemTexts {...props} />;
 
   const row = (
-    <View style={styles.row}>
+    <Box style={styles.row}>
       {(leftContent || picture) && (
-        <View style={[styles.left, props.leftContentStyle]}>
+        <Box style={[styles.left, props.leftContentStyle]}>
           {leftContent}
           {picture && (
-            <View
+            <Box
               style={[
                 styles.picture,
                 props.pictureCorner === 'small' && styles.smallCorner,
@@ -59,11 +59,11 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
               ]}
             >
               <FastImage source={picture} alt="" style={styles.image} />
-            </View>
+            </Box>
           )}
-        </View>
+        </Box>
       )}
-      <View style={styles.texts}>
+      <Box style={styles.texts}>
         {isSplit ? (
           <View
             accessible
@@ -77,10 +77,10 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
           texts
         )}
         {children}
-      </View>
+      </Box>
       {rightContent}
       {chevron && <Icon name="ic-chevron-right-16" color={chevronColor} />}
-    </View>
+    </Box>
   );
 
   return (

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
-import { SText, Text } from '../Text/Text';
+import { Text, type TextProps } from '../Text/Text';
 import type { TextType } from '../Text/typography';
-import { View } from '../View/View';
+import { Box } from '../View/View';
 
 export interface ListItemTextsProps {
   title?: ReactNode;
@@ -32,81 +32,80 @@ export function ListItemTexts(props: ListItemTextsProps) {
   const isPrimary = titleType === 'primary';
   return (
     <>
-      <View style={[styles.line, props.topLineStyle]}>
-        <View
-          style={[isPrimary || !isGiven(value) ? styles.yielding : styles.label, props.titleContainerStyle]}
+      <Box style={[styles.line, props.topLineStyle]}>
+        <Cell
+          place={isPrimary || !isGiven(value) ? styles.yielding : styles.label}
+          boxStyle={props.titleContainerStyle}
+          type={props.titleTextType ?? (isPrimary ? 'label1' : 'body1')}
+          color={isPrimary ? 'textPrimary' : 'textSecondary'}
+          numberOfLines={props.titleNumberOfLines ?? 1}
         >
-          {isText(title) ? (
-            <Text
-              type={props.titleTextType ?? (isPrimary ? 'label1' : 'body1')}
-              color={isPrimary ? 'textPrimary' : 'textSecondary'}
-              numberOfLines={props.titleNumberOfLines ?? 1}
-              ellipsizeMode="tail"
-            >
-              {title}
-            </Text>
-          ) : (
-            title
-          )}
-        </View>
+          {title}
+        </Cell>
         {isGiven(value) && (
-          <View style={[styles.value, !isPrimary && styles.rest, props.valueContainerStyle]}>
-            {isText(value) ? (
-              <SText
-                type="label1"
-                textAlign="right"
-                numberOfLines={props.valueMultiline || /\d/.test(String(value)) ? undefined : 1}
-                style={[styles.withinBox, props.valueStyle]}
-              >
-                {value}
-              </SText>
-            ) : (
-              value
-            )}
-          </View>
+          <Cell
+            place={isPrimary ? styles.value : [styles.value, styles.rest]}
+            boxStyle={props.valueContainerStyle}
+            type="label1"
+            textAlign="right"
+            numberOfLines={props.valueMultiline || /\d/.test(String(value)) ? undefined : 1}
+            style={props.valueStyle}
+          >
+            {value}
+          </Cell>
         )}
-      </View>
+      </Box>
       {(isGiven(subtitle) || isGiven(subvalue)) && (
-        <View style={styles.line}>
-          <View style={[styles.yielding, !isGiven(subtitle) && styles.empty]}>
-            {isText(subtitle) ? (
-              <SText
-                type="body2"
-                color={isPrimary ? 'textSecondary' : 'textTertiary'}
-                numberOfLines={props.subtitleNumberOfLines ?? 1}
-                style={props.subtitleStyle}
-              >
-                {subtitle}
-              </SText>
-            ) : (
-              subtitle
-            )}
-          </View>
+        <Box style={styles.line}>
+          <Cell
+            place={isGiven(subtitle) ? styles.yielding : styles.rest}
+            type="body2"
+            color={isPrimary ? 'textSecondary' : 'textTertiary'}
+            numberOfLines={props.subtitleNumberOfLines ?? 1}
+            style={props.subtitleStyle}
+          >
+            {subtitle}
+          </Cell>
           {isGiven(subvalue) && (
-            <View style={styles.value}>
-              {isText(subvalue) ? (
-                <SText type="body2" color="textSecondary" textAlign="right" style={styles.withinBox}>
-                  {subvalue}
-                </SText>
-              ) : (
-                subvalue
-              )}
-            </View>
+            <Cell place={styles.value} type="body2" color="textSecondary" textAlign="right">
+              {subvalue}
+            </Cell>
           )}
-        </View>
+        </Box>
       )}
     </>
   );
+}
+
+interface CellProps extends Omit<TextProps, 'style'> {
+  /** How much of the line it takes. */
+  place: StyleProp;
+  boxStyle?: StyleProp;
+  style?: StyleProp;
+}
+
+/** A text stands in the line without a box, unless the caller styles that: a history has four in each row. */
+function Cell({ place, boxStyle, style, children, ...text }: CellProps) {
+  const isBare = isText(children) && !boxStyle;
+  const textStyle = Steezy.useStyle([isBare ? place : styles.withinBox, style]);
+  const content = isText(children) ? (
+    <Text {...text} style={textStyle}>
+      {children}
+    </Text>
+  ) : (
+    children
+  );
+  return isBare ? content : <Box style={[place, boxStyle]}>{content}</Box>;
 }
 
 const styles = Steezy.create({
   line: { flexDirection: 'row' },
   // Takes what the value leaves, down to a few letters; only then does the value wrap.
   yielding: { flex: 1, minWidth: 56 },
-  empty: { minWidth: 0 },
   // The name of a value stays whole, and the value takes the rest.
-  label: { maxWidth: '50%' },
+  label: { flexShrink: 0, maxWidth: '50%' },
   rest: { flex: 1 },
-  value: { flexShrink: 1, marginLeft: 12, alignItems: 'flex-end' },
+  // Without the minimum a browser keeps a text as wide as its longest word, and a long amount is cut.
+  value: { flexShrink: 1, minWidth: 0, marginLeft: 12, alignItems: 'flex-end' },
   withinBox: { maxWidth: '100%' },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Box } from '@/platform/box';
 import { hairline } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 
@@ -15,9 +16,9 @@ export const ListSeparator = memo(function ListSeparator({
 }: ListSeparatorProps) {
   const { separatorCommon } = useTheme();
   return (
-    <View style={styles.container}>
-      <View style={[styles.line, { left: leftOffset, right: rightOffset, borderColor: separatorCommon }]} />
-    </View>
+    <Box style={styles.container}>
+      <Box style={[styles.line, { left: leftOffset, right: rightOffset, borderColor: separatorCommon }]} />
+    </Box>
   );
 });
 
