@@ -23,6 +23,9 @@ for (const width of [320, 390, 800]) {
           pictures.filter((picture) => picture.complete && picture.naturalWidth === 0).map(({ src }) => src),
         );
       expect(missing).toEqual([]);
+      const icons = await page.locator('[style*="-image: url"]').evaluateAll(loadIcons);
+      expect(icons.length).toBeGreaterThan(0);
+      expect(icons.filter(({ isLoaded }) => !isLoaded)).toEqual([]);
       const cutOff = await page
         .locator('[role=button]')
         .evaluateAll(
@@ -51,4 +54,17 @@ for (const width of [320, 390, 800]) {
       }
     });
   });
+}
+
+/** Runs in the page. Icons are masks or backgrounds, which fail to load without an error. */
+function loadIcons(icons: HTMLElement[]) {
+  return Promise.all(
+    icons.map(async ({ style }) => {
+      const picture = Object.assign(new Image(), {
+        src: (style.maskImage || style.backgroundImage).split('"')[1],
+      });
+      await picture.decode().catch(() => {});
+      return { src: picture.src, isLoaded: picture.naturalWidth > 0 };
+    }),
+  );
 }

@@ -6,7 +6,7 @@ test.use({ startPage: 'DevGallery' });
 test('a slide confirms once; half a slide springs back', async ({ page }, testInfo) => {
   const button = page.getByRole('button', { name: 'Slide to confirm' });
   await button.scrollIntoViewIfNeeded();
-  const findKnob = async () => (await button.locator('img').boundingBox())?.x;
+  const findKnob = async () => (await button.locator('[style*=arrow-right]').boundingBox())?.x;
   const rest = await findKnob();
 
   await slide(button, 0.5);

@@ -21,10 +21,15 @@ test.each<[string, Partial<IconProps>, number, string | undefined]>([
   ["the picture's own colours", { colorless: true, color: 'accentRed' }, 28, undefined],
 ])('an icon is drawn with %s', async (_, props, side, tintColor) => {
   const { root } = await render(<Icon name="ic-key-28" {...props} />);
-  const [picture] = root?.queryAll(({ type }) => type === 'Image') ?? [];
   expect(root?.props.style).toEqual(square(side));
-  expect(picture.props).toMatchObject({ style: square(side) });
-  expect(picture.props.tintColor).toBe(tintColor);
+  expect(root?.props.tintColor).toBe(tintColor);
+});
+
+test('the box and the picture in it are styled apart', async () => {
+  const { root } = await render(<Icon name="ic-key-28" style={{ width: 44 }} imageStyle={{ height: 20 }} />);
+  const [picture] = root?.queryAll(({ type }) => type === 'Image') ?? [];
+  expect(root).toHaveStyle({ width: 44, height: 28 });
+  expect(picture).toHaveStyle({ width: 28, height: 20 });
 });
 
 test('a wrong name shows as a red square', async () => {

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import {
-  Image,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
   View,
   type ViewStyle,
 } from 'react-native';
+import { TintedImage } from '@/platform/tinted-image';
 import { ns } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import type { ThemeColor } from '../../theme/themes';
@@ -47,9 +47,6 @@ export function IconPicture({ source, size = 12, tint, style, imageStyle }: Icon
   // A wrong name is to be seen at once.
   if (!source) return <View style={[box, { backgroundColor: 'red' }]} />;
 
-  return (
-    <View style={[box, style]}>
-      <Image source={source} tintColor={tint} style={[box, imageStyle]} />
-    </View>
-  );
+  const picture = <TintedImage source={source} tintColor={tint} style={[box, imageStyle]} />;
+  return style === undefined && !imageStyle ? picture : <View style={[box, style]}>{picture}</View>;
 }

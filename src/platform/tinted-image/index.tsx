@@ -1,0 +1,4 @@
+import { Image } from 'react-native';
+import type { TintedImageProps } from './types';
+
+export const TintedImage = (props: TintedImageProps) => <Image {...props} />;
