@@ -17,10 +17,7 @@ export function getLinearGradientProps(id: string): { x1?: number; y1?: number; 
   return ids.includes(id as GradientId) ? endPoints[id as GradientId] : {};
 }
 
-const stops = Array.from({ length: 16 }, (_, step) => ({
-  offset: Number((step / 15).toPrecision(6)),
-  opacity: 1 - step * 0.0625,
-}));
+const FAINTEST_OPACITY = 0.0625;
 
 /** A browser finds gradients by their name in the whole page, also in pictures that are hidden at the time. */
 export const scopeId = (scope: string, id: GradientId) => `${scope}${id}`;
@@ -31,9 +28,8 @@ export function Gradients({ scope = '' }: { scope?: string }) {
     <Defs>
       {ids.map((id) => (
         <LinearGradient key={id} id={scopeId(scope, id)} {...getLinearGradientProps(id)}>
-          {stops.map(({ offset, opacity }) => (
-            <Stop key={offset} offset={offset} stopColor={separatorActionButtons} stopOpacity={opacity} />
-          ))}
+          <Stop offset={0} stopColor={separatorActionButtons} stopOpacity={1} />
+          <Stop offset={1} stopColor={separatorActionButtons} stopOpacity={FAINTEST_OPACITY} />
         </LinearGradient>
       ))}
     </Defs>
