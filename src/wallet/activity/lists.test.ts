@@ -100,7 +100,7 @@ describe('paging', () => {
 
   test('an unreadable event does not end the history', async () => {
     const history = createEvents(60);
-    history[7].account.address = 'nobody';
+    history[7].account = { address: 'nobody' };
     const { list } = setUp(history);
     await list.load();
     await list.loadMore();

@@ -67,13 +67,33 @@ export const decimals = v.pipe(
   v.transform((count) => Math.min(Math.max(count, 0), 255)),
 );
 
-export const accountReference = v.object({
-  address,
-  name: maybe(v.string()),
-  icon: maybe(v.string()),
-  is_scam: maybe(v.boolean()),
-  is_wallet: maybe(v.boolean()),
-});
+const INTERNED_LIMIT = 1000;
+
+/** Equal values become one frozen object. */
+function interned<Value extends object>(schema: v.GenericSchema<unknown, Value>) {
+  const known = new Map<string, Readonly<Value>>();
+  return v.pipe(
+    schema,
+    v.transform((value) => {
+      if (known.size >= INTERNED_LIMIT) known.clear();
+      const key = JSON.stringify(value);
+      const shared = known.get(key) ?? Object.freeze(value);
+      known.set(key, shared);
+      return shared;
+    }),
+  );
+}
+
+/** A plain transfer holds five of these, and a long history names the same few accounts all along. */
+export const accountReference = interned(
+  v.object({
+    address,
+    name: maybe(v.string()),
+    icon: maybe(v.string()),
+    is_scam: maybe(v.boolean()),
+    is_wallet: maybe(v.boolean()),
+  }),
+);
 export type AccountReference = v.InferOutput<typeof accountReference>;
 
 export const jettonPreview = v.object({

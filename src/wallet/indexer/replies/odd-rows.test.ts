@@ -50,6 +50,13 @@ test('a null price costs no other price', () => {
   });
 });
 
+test('events share an account only while all of it is the same', () => {
+  const events = [account, account, { address, is_scam: true }].map((account) => ({ ...event, account }));
+  const [first, same, flagged] = v.parse(accountEvents, { events }).events;
+  expect(same.account).toBe(first.account);
+  expect([first.account.is_scam, flagged.account.is_scam]).toEqual([undefined, true]);
+});
+
 describe('the preview of a message', () => {
   test('drops no action: an odd one is unknown', () => {
     const actions = [
