@@ -34,6 +34,11 @@ test.each([
 test.each([
   ['ru', '5 янв, 14:03', 'Январь', '5 января'],
   ['es', '5 ene, 14:03', 'Enero', '5 January'],
+  ['id', '5 Jan, 14:03', 'Januari', '5 Januari'],
+  ['tr', '5 Oca, 14:03', 'Ocak', '5 January'],
+  ['uk', '5 січ, 14:03', 'Січень', '5 January'],
+  ['uz', '5 Yan, 14:03', 'Yanvar', '5 January'],
+  ['zh-Hans', '5 1月, 14:03', '一月', '5 January'],
   ['fa', '5 Jan, 14:03', 'January', '5 January'],
 ])('in %s', (locale, row, section, renewal) => {
   i18n.locale = locale;

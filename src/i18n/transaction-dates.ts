@@ -5,20 +5,22 @@ import { format } from 'date-fns/format';
 import { isToday } from 'date-fns/isToday';
 import { isYesterday } from 'date-fns/isYesterday';
 import { enUS } from 'date-fns/locale/en-US';
-import { es } from 'date-fns/locale/es';
-import { id } from 'date-fns/locale/id';
-import { ru } from 'date-fns/locale/ru';
-import { tr } from 'date-fns/locale/tr';
-import { uk } from 'date-fns/locale/uk';
-import { uz } from 'date-fns/locale/uz';
-import { zhCN } from 'date-fns/locale/zh-CN';
 import { capitalizeFirstLetter } from '@/utils/text';
 import { i18n, t } from './translator';
 
-const locales: Partial<Record<string, Locale>> = { ru, tr, 'zh-Hans': zhCN, uz, uk, id, es };
+/** Required on use: a locale builds its tables when it loads, and one at most is ever needed. */
+const locales: Partial<Record<string, () => Locale>> = {
+  ru: () => require('date-fns/locale/ru').ru,
+  tr: () => require('date-fns/locale/tr').tr,
+  'zh-Hans': () => require('date-fns/locale/zh-CN').zhCN,
+  uz: () => require('date-fns/locale/uz').uz,
+  uk: () => require('date-fns/locale/uk').uk,
+  id: () => require('date-fns/locale/id').id,
+  es: () => require('date-fns/locale/es').es,
+};
 
 export function formatDate(date: Date | number, pattern: string, options?: FormatOptions) {
-  return format(date, pattern, { locale: locales[i18n.locale] ?? enUS, ...options });
+  return format(date, pattern, { locale: locales[i18n.locale]?.() ?? enUS, ...options });
 }
 
 // A date of the future counts as one of this month and year.
