@@ -67,6 +67,24 @@ test.describe('with a wallet', () => {
     await expect(page.getByRole('dialog').getByRole('radio')).toBeVisible();
   });
 
+  test('the likely next screens are fetched ahead, and open without the network', async ({ page }) => {
+    const isFetched = (name: string) =>
+      performance.getEntriesByType('resource').some((entry) => entry.name.includes(`/${name}-`));
+    for (const script of ['ScanQR', 'ActivityScreen', 'SwitchWalletModal']) {
+      await page.waitForFunction(isFetched, script);
+    }
+    // The scanner's module would have added it: fetched is not run.
+    expect(await page.evaluate(() => 'cameraPermission' in window.device)).toBe(false);
+    await page.route('**/*.js', (route) => route.abort());
+
+    await page.getByRole('button', { name: /Switch wallet$/ }).click();
+    await expect(page.getByRole('dialog').getByRole('radio')).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await tabs(page).getByText('History').click();
+    await expect(page.getByRole('button', { name: /^Received/ }).first()).toBeVisible();
+  });
+
   test('a wallet list that can’t be read offers to try again, not to start anew', async ({
     page,
   }, testInfo) => {

@@ -1,5 +1,6 @@
 import { useModalBehavior } from '@verdane/uikit';
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { prefetch } from '@/platform/prefetch';
 import { useEffectEvent } from '@/utils/useEffectEvent';
 import { LoadingSheet } from './LoadingSheet';
 import type { CheckedProps } from './route-tree';
@@ -32,7 +33,12 @@ export function late(
   const load = async () => {
     loaded ??= (await importModule())[name];
   };
-  if (options?.prefetch) prefetchQueue.push(load);
+  if (options?.prefetch) {
+    prefetchQueue.push(async () => {
+      const module = await prefetch(importModule);
+      loaded ??= module?.[name];
+    });
+  }
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once per component, while modules load
   return function LateComponent(props: CloseCallbacks) {
