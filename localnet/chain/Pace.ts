@@ -1,4 +1,4 @@
-/** The time between the steps of a trace. */
+/** A time to wait, which can be changed and ended from outside. */
 export class Pace {
   private milliseconds = 0;
   private readonly pauses = new Set<() => void>();

@@ -32,6 +32,7 @@ export class SandboxChain implements Chain {
   readonly directory = new Directory();
   private readonly ledger: Ledger;
   private readonly pace = new Pace();
+  private readonly blockDelay = new Pace();
   private readonly listeners = new Set<(trace: Trace) => void>();
   private readonly dueTasks: (() => Promise<unknown>)[] = [];
   private turn: Promise<unknown> = Promise.resolve();
@@ -70,6 +71,17 @@ export class SandboxChain implements Chain {
       return this.begin(message);
     });
     return trace.id;
+  }
+
+  async submit(message: Cell): Promise<void> {
+    if (this.blockDelay.immediate) {
+      await this.send(message);
+      return;
+    }
+    checkExternal(message);
+    await this.inTurn(() => new Run(message).step(this.ledger.copy(), this.conditions(false)));
+    // A block leaves out what its contract no longer accepts, and nobody is told.
+    void this.blockDelay.pause().then(() => this.send(message).catch(() => {}));
   }
 
   emulate(message: Cell, { balances }: EmulationOptions = {}): Promise<Trace> {
@@ -131,6 +143,10 @@ export class SandboxChain implements Chain {
 
   setPace(milliseconds: number): void {
     this.pace.set(milliseconds);
+  }
+
+  setBlockDelay(milliseconds: number): void {
+    this.blockDelay.set(milliseconds);
   }
 
   subscribe(listener: (trace: Trace) => void): () => void {

@@ -88,6 +88,20 @@ test.each<[string, () => Cell, number | null]>([
   await expect(chain.send(createMessage())).rejects.toMatchObject({ name: 'MessageRefused', exitCode });
 });
 
+test('a submitted message runs in its block, where only the first of a seqno finds room', async () => {
+  await chain.fund(wallet.address, toNano(5));
+  chain.setBlockDelay(3_600_000);
+  await chain.submit(transfer(wallet, 0));
+  await chain.submit(transfer(wallet, 0, { to: wallet.address }));
+  await expect(chain.submit(transfer(wallet, 1))).rejects.toThrow('not accepted');
+  expect(await balanceOf(recipient)).toBe(0n);
+
+  chain.setBlockDelay(0);
+  await new Promise(setImmediate);
+  await chain.submit(transfer(wallet, 1));
+  expect(await balanceOf(recipient)).toBe(toNano(2));
+});
+
 test('a wallet without money for gas or without its contract is refused', async () => {
   await chain.fund(wallet.address, 1_000_000n);
   await expect(chain.send(transfer(wallet, 0))).rejects.toThrow('no money');

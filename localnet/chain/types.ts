@@ -67,6 +67,8 @@ export interface Chain {
   account(address: Address): Promise<AccountState>;
   /** Takes a signed external message. Resolves with the trace's identifier once the first contract accepted it; the rest of the trace goes on. */
   send(message: Cell): Promise<string>;
+  /** As a node takes it: resolves once the first contract would accept the message, which runs in its block. */
+  submit(message: Cell): Promise<void>;
   /** Runs an external message on a copy of the chain, without checking its signature. */
   emulate(message: Cell, options?: EmulationOptions): Promise<Trace>;
   runGetMethod(address: Address, name: string | number, args?: TupleItem[]): Promise<GetMethodResult>;
@@ -74,6 +76,8 @@ export interface Chain {
   fund(address: Address, nano: bigint, comment?: string): Promise<string>;
   /** Milliseconds between the steps of a trace; 0 handles all at once. */
   setPace(milliseconds: number): void;
+  /** Milliseconds from a submitted message to its block; 0 makes the block at once. */
+  setBlockDelay(milliseconds: number): void;
   /** Called after each handled transaction and once more when its trace has finished. */
   subscribe(listener: (trace: Trace) => void): () => void;
 }

@@ -15,7 +15,7 @@ const clockSchema = v.object({
   seconds: v.pipe(v.number(), v.integer(), v.minValue(1)),
   network: v.optional(networkText),
 });
-const paceSchema = v.object({
+const waitSchema = v.object({
   milliseconds,
   network: v.optional(networkText),
 });
@@ -42,8 +42,14 @@ export function registerControls(app: FastifyInstance, chains: Readonly<Record<N
   });
 
   app.post('/localnet/pace', (request, reply) => {
-    const { milliseconds, network } = read(paceSchema, request.body);
+    const { milliseconds, network } = read(waitSchema, request.body);
     for (const chain of chosen(network)) chain.setPace(milliseconds);
+    reply.code(204).send();
+  });
+
+  app.post('/localnet/blocks', (request, reply) => {
+    const { milliseconds, network } = read(waitSchema, request.body);
+    for (const chain of chosen(network)) chain.setBlockDelay(milliseconds);
     reply.code(204).send();
   });
 }

@@ -1,7 +1,7 @@
 import type { Socket } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type {} from '@fastify/websocket';
-import type { FastifyInstance, FastifyReply } from 'fastify';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import * as v from 'valibot';
 import { milliseconds, read } from '../http/input';
 
@@ -13,6 +13,7 @@ const faultSchema = v.object({
   body: v.optional(v.unknown()),
   times: v.optional(v.pipe(v.number(), v.integer(), v.minValue(1))),
   drop: v.optional(v.boolean()),
+  replyOnly: v.optional(v.boolean()),
 });
 
 type Fault = v.InferOutput<typeof faultSchema>;
@@ -22,6 +23,7 @@ const FAULTS_PATH = '/localnet/faults';
 /** Lets a test or a curious person break any route: the requests that match fail, hang or answer otherwise. */
 export function registerFaults(app: FastifyInstance): void {
   let faults: Fault[] = [];
+  const brokenReplies = new WeakMap<FastifyRequest, Fault>();
   const websockets = new Map<Socket, string>();
 
   app.addHook('onRequest', async (request, reply) => {
@@ -31,26 +33,47 @@ export function registerFaults(app: FastifyInstance): void {
     if (fault) {
       if (fault.times !== undefined && --fault.times === 0)
         faults = faults.filter((other) => other !== fault);
-      if (fault.delay) await sleep(fault.delay, undefined, { ref: false });
-      if (fault.drop) {
-        reply.hijack();
-        request.raw.socket.destroy();
-        return;
+      if (fault.replyOnly) {
+        brokenReplies.set(request, fault);
+      } else {
+        if (fault.delay) await sleep(fault.delay, undefined, { ref: false });
+        if (fault.drop) {
+          reply.hijack();
+          request.raw.socket.destroy();
+          return;
+        }
+        if (isAnswer(fault)) return answer(reply, fault);
       }
-      if (fault.status !== undefined || fault.body !== undefined) return answer(reply, fault);
     }
     if (request.ws) {
       const { socket } = request.raw;
       websockets.set(socket, path);
       socket.once('close', () => websockets.delete(socket));
+      // Only the client's first frame tells that its socket is open.
+      if (fault?.replyOnly && fault.drop) socket.once('data', () => socket.cork());
     }
+  });
+
+  app.addHook('onSend', async (request, reply, payload) => {
+    const fault = brokenReplies.get(request);
+    if (!fault) return payload;
+    if (fault.delay) await sleep(fault.delay, undefined, { ref: false });
+    if (fault.drop) request.raw.socket.destroy();
+    if (!isAnswer(fault)) return payload;
+    const { status, type, text } = toReply(fault);
+    reply.code(status).type(type).removeHeader('content-length');
+    return text;
   });
 
   app.post(FAULTS_PATH, (request, reply) => {
     const fault = read(faultSchema, request.body);
     faults.push(fault);
     if (fault.drop) {
-      for (const [socket, path] of websockets) if (matches(fault, 'GET', path)) socket.destroy();
+      for (const [socket, path] of websockets) {
+        if (!matches(fault, 'GET', path)) continue;
+        if (fault.replyOnly) socket.cork();
+        else socket.destroy();
+      }
     }
     reply.code(204).send();
   });
@@ -61,9 +84,17 @@ export function registerFaults(app: FastifyInstance): void {
   });
 }
 
-function answer(reply: FastifyReply, { status = 200, body = { error: 'Fault set by a test' } }: Fault) {
-  reply.code(status);
-  return typeof body === 'string' ? reply.type('text/plain').send(body) : reply.send(body);
+const isAnswer = ({ status, body }: Fault) => status !== undefined || body !== undefined;
+
+function toReply({ status = 200, body = { error: 'Fault set by a test' } }: Fault) {
+  return typeof body === 'string'
+    ? { status, type: 'text/plain', text: body }
+    : { status, type: 'application/json', text: JSON.stringify(body) };
+}
+
+function answer(reply: FastifyReply, fault: Fault) {
+  const { status, type, text } = toReply(fault);
+  return reply.code(status).type(type).send(text);
 }
 
 function matches({ method, path: pattern }: Fault, requestMethod: string, path: string): boolean {

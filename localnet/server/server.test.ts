@@ -22,6 +22,8 @@ const send = (method: string, path: string, body?: unknown) =>
     }),
   });
 
+const fund = () => send('POST', '/localnet/fund', { address: somebody, amount: '1' });
+
 const balance = async (prefix = '') => {
   const account = await (await send('GET', `${prefix}/v2/accounts/${somebody}`)).json();
   return account.balance;
@@ -117,6 +119,35 @@ describe('faults', () => {
     const hanging = fetch(`${localnet.url}/v2/status`, { signal: AbortSignal.timeout(300) });
     await expect(hanging).rejects.toThrow('timeout');
     await expect(send('GET', '/v2/liteserver/get_time')).rejects.toThrow('fetch failed');
+  });
+
+  test.each([
+    ['replaced', { status: 503, body: 'Busy' }, async () => (await fund()).text(), 'Busy'],
+    ['lost', { drop: true }, () => fund().catch(() => 'nothing'), 'nothing'],
+  ])('let a request through whose reply is %s', async (_, fault, ask, answer) => {
+    const before = await balance();
+    await send('POST', '/localnet/faults', { path: '/localnet/fund', replyOnly: true, ...fault });
+    expect(await ask()).toBe(answer);
+    expect((await balance()) - before).toBeGreaterThan(0.99e9);
+  });
+
+  test('silence open websockets and new ones', async () => {
+    const connect = async () => {
+      const socket = new WebSocket(`${localnet.url.replace('http', 'ws')}/v2/websocket`);
+      await new Promise((resolve) => socket.once('open', resolve));
+      const heard = jest.fn();
+      socket.on('message', heard);
+      return { socket, heard, ask: () => socket.send('{"id":1,"method":"subscribe_account","params":[]}') };
+    };
+    const old = await connect();
+    await send('POST', '/localnet/faults', { path: '/v2/websocket', drop: true, replyOnly: true });
+    const silent = [old, await connect()];
+    for (const { ask } of silent) ask();
+    await send('DELETE', '/localnet/faults');
+    const talking = await connect();
+    talking.ask();
+    await new Promise((resolve) => talking.socket.once('message', resolve));
+    expect(silent.map(({ heard }) => heard.mock.calls.length)).toEqual([0, 0]);
   });
 
   test('end open websockets and refuse new ones', async () => {

@@ -35,7 +35,7 @@ export function registerTonHttpApi(app: FastifyInstance, chain: Chain): void {
       return { gas_used: 0, exit_code: exitCode, stack: result.map(writeItem) };
     },
     sendBoc: async (params) => {
-      await chain.send(read(sendSchema, params).boc);
+      await chain.submit(read(sendSchema, params).boc);
       return { '@type': 'ok' };
     },
   };

@@ -19,7 +19,7 @@ const methodQuery = v.object({
 
 export function registerBlockchain(app: FastifyInstance, { chain }: Indexer): void {
   app.post('/v2/blockchain/message', async ({ body }, reply) => {
-    await chain.send(read(message, body).boc);
+    await chain.submit(read(message, body).boc);
     return reply.send();
   });
 
