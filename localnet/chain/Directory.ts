@@ -6,7 +6,7 @@ export interface DirectoryEntry {
   /** A deposit without a comment would be lost. */
   memoRequired?: boolean;
   /** For tokens and collections; strangers' are in no list. */
-  trust?: 'whitelist' | 'blacklist';
+  trust?: 'whitelist' | 'graylist' | 'blacklist';
   /** A whitelisted token's symbol: any other token that bears it is a fake. */
   symbol?: string;
   /** A token whose wallets refuse every transfer. */

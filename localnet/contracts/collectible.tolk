@@ -7,7 +7,8 @@ struct Holding {
 
 struct ItemStorage {
     index: uint256
-    collection: address
+    // Absent for an item that stands alone.
+    collection: address?
     // Absent until the collection has handed the item over, so that the address depends on the index alone.
     holding: Cell<Holding>?
 }

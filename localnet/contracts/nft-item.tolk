@@ -15,7 +15,7 @@ fun onInternalMessage(in: InMessage) {
     }
     var storage = ItemStorage.load();
     if (storage.holding == null) {
-        assert (in.senderAddress == storage.collection) throw ERROR_NOT_OUR_COLLECTION;
+        assert (storage.collection != null && in.senderAddress == storage.collection) throw ERROR_NOT_OUR_COLLECTION;
         storage.holding = Holding.fromSlice(in.body).toCell();
         contract.setData(storage.toCell());
         return;
@@ -37,7 +37,7 @@ fun onInternalMessage(in: InMessage) {
     }
 }
 
-get fun get_nft_data(): (bool, int, address, address?, cell?) {
+get fun get_nft_data(): (bool, int, address?, address?, cell?) {
     val storage = ItemStorage.load();
     if (storage.holding == null) {
         return (false, storage.index, storage.collection, null, null);

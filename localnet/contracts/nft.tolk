@@ -30,7 +30,7 @@ struct (0x2fcb26a2) GetStaticData {
 struct (0x8b771735) ReportStaticData {
     queryId: uint64
     index: uint256
-    collection: address
+    collection: address?
 }
 
 // Tells the new owner and returns the excess.
@@ -53,7 +53,7 @@ fun announceTransfer(request: Transfer, previousOwner: address, incoming: coins,
     returnExcesses(request.responseTo, request.queryId, incoming);
 }
 
-fun reportStaticData(queryId: uint64, index: uint256, collection: address, to: address): void {
+fun reportStaticData(queryId: uint64, index: uint256, collection: address?, to: address): void {
     val report = createMessage({
         bounce: BounceMode.NoBounce,
         value: 0,

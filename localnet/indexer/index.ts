@@ -10,7 +10,7 @@ import { registerEvents } from './http/events';
 import { registerInscriptions } from './http/inscriptions';
 import { registerJettons } from './http/jettons';
 import { registerNfts } from './http/nfts';
-import { withPictureAddresses } from './http/pictures';
+import { withOwnAddresses } from './http/own-addresses';
 import { registerProof } from './http/proof';
 import { registerRates } from './http/rates';
 import { registerStaking } from './http/staking';
@@ -27,7 +27,7 @@ export function registerIndexer(app: FastifyInstance, indexer: Indexer, assets: 
   // Whoever has just sent a message finds it in the next answer.
   app.addHook('preHandler', () => indexer.settled());
   app.addHook('preSerialization', async (request, _reply, answer) =>
-    withPictureAddresses(answer, originOf(request)),
+    withOwnAddresses(answer, originOf(request)),
   );
 
   registerAccounts(app, indexer);

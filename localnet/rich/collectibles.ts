@@ -1,8 +1,9 @@
 import { internal, toNano } from '@ton/core';
 import { mintNft } from '../chain';
-import { domainRenewal, registerDomain } from '../chain/assets/domains';
+import { ageDomain, domainRenewal, registerDomain } from '../chain/assets/domains';
 import { placeAuction, placeSale } from '../chain/assets/markets';
 import { pictureUrl } from '../chain/assets/metadata';
+import { giveSingleNft } from '../chain/assets/nfts';
 import { postcards } from '../chain/assets/postcards';
 import { nftTransfer } from '../chain/assets/transfers';
 import { faucetAddress } from '../chain/faucet';
@@ -22,19 +23,29 @@ async function giveItems({ address: owner, chain, curiosities }: Recipient): Pro
     name: 'TON Diamond #42',
     image: pictureUrl('diamond'),
     image_diamond: pictureUrl('diamond'),
+    lottie: '/localnet/pictures/diamond-turning.json',
+    animation_url: '/localnet/pictures/diamond-turning.webm',
     theme: JSON.stringify({ main: '#9B78FA' }),
     attributes: attribute('Size', 'Small'),
   });
-  await mintNft(chain, curiosities.vouchers, owner, {
-    name: '10,000 NOT Voucher',
-    image: pictureUrl('tile-ticket-40'),
-    attributes: attribute('Nominal', '10,000'),
-  });
+  for (const amount of ['10,000', '1,000,000']) {
+    await mintNft(chain, curiosities.vouchers, owner, {
+      name: `${amount} NOT Voucher`,
+      image: pictureUrl('tile-ticket-40'),
+      attributes: attribute('Nominal', amount),
+    });
+  }
   await mintNft(chain, curiosities.passes, owner, {
     name: 'Reading Club',
     image: pictureUrl('tile-id-card-330'),
-    buttons: JSON.stringify([{ label: 'Open the club', uri: 'https://club.example/enter' }]),
+    buttons: JSON.stringify([{ label: 'Open the club', uri: '/localnet/club' }]),
   });
+  await mintNft(chain, curiosities.numbers, owner, {
+    name: '+888 0123 4567',
+    image: pictureUrl('tile-phone-200'),
+  });
+  await mintNft(chain, curiosities.sketches, owner, { name: 'Bridge', image: pictureUrl('tile-brush-300') });
+  await giveSingleNft(chain, owner, { name: 'One of a kind', image: pictureUrl('tile-gem-160') });
   await mintNft(chain, curiosities.doodles, owner, { name: 'Squiggle', image: pictureUrl('tile-pencil-20') });
   await mintNft(chain, curiosities.baits, owner, {
     name: 'You won 1,000 TON',
@@ -48,6 +59,11 @@ async function giveNames(wallet: Recipient): Promise<void> {
   const domain = await registerDomain(chain, assets.domains, owner, label, owner);
   await wallet.send(domain, '0.02', domainRenewal);
   await registerDomain(chain, assets.usernames, owner, label);
+  for (const [place, name] of ['harbour', 'lantern', 'meadow', 'orchard', 'pebbles'].entries()) {
+    const lapsing = await registerDomain(chain, assets.domains, owner, `${name}-${label}`);
+    const daysLeft = 3 + place * 6;
+    await ageDomain(chain, lapsing, (366 - daysLeft) * 86_400);
+  }
 
   const lot = await registerDomain(chain, assets.usernames, faucetAddress, `${label}_lot`);
   await wallet.send(await placeAuction(chain, lot), '6');

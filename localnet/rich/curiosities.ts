@@ -3,15 +3,14 @@ import type { SandboxChain } from '../chain';
 import { type JettonDescription, placeJetton } from '../chain/assets/jettons';
 import { pictureUrl } from '../chain/assets/metadata';
 import { placeCollection } from '../chain/assets/nfts';
+import { vouchersAddress } from '../chain/assets/vouchers';
 
 // Where the app expects these collections.
 const diamondsAddresses = {
   mainnet: Address.parse('EQAG2BH0JlmFkbMrLEnyn2bIITaOSssd4WdisE4BdFMkZbir'),
   testnet: Address.parse('EQDR1lqTwhPJKjkEbICwXBbarhxCKXqNOlRTDMMbxbqambV0'),
 };
-const vouchersAddress = Address.parseRaw(
-  '0:e6923eb901bfe6d1a65a5bc2292b0e2462a220213c3f1d1b2d60491543a34860',
-);
+const numbersAddress = Address.parse('EQAOQdwdw8kGftJCSFgOErM1mBjYPe4DBPq8-AhF6vr9si5N');
 
 export const AIRDROP = toNano(400);
 const LOCK_SECONDS = 90 * 86_400;
@@ -43,6 +42,8 @@ export async function deployCuriosities(chain: SandboxChain) {
     diamonds: await collection('TON Diamonds', 'diamond', { address: diamondsAddresses[chain.network] }),
     vouchers: await collection('Notcoin Vouchers', 'tile-ticket-40', { address: vouchersAddress }),
     passes: await collection('Club Passes', 'tile-id-card-330'),
+    numbers: await collection('Anonymous Telegram Numbers', 'tile-phone-200', { address: numbersAddress }),
+    sketches: await collection('Sketches', 'tile-brush-300', { trust: 'graylist' }),
     doodles: await collection('Doodles', 'tile-pencil-20', { trust: 'none' }),
     baits: await collection('Free Prizes', 'tile-gift-0', { trust: 'blacklist' }),
   };

@@ -1,7 +1,9 @@
-import { Address, Cell, internal, loadStateInit, toNano } from '@ton/core';
+import { Address, beginCell, Cell, internal, loadStateInit, toNano } from '@ton/core';
 import { swapOrder } from '../chain/assets/markets';
 import { CYCLE_SECONDS } from '../chain/assets/staking';
 import { jettonTransfer } from '../chain/assets/transfers';
+import { burnAddresses, VOUCHER_BURN } from '../chain/assets/vouchers';
+import { operations } from '../indexer/ledger/operations';
 import { type Localnet, startLocalnet } from '../server';
 
 const owner = new Address(0, Buffer.alloc(32, 7));
@@ -79,12 +81,58 @@ test('collectibles come with their names, trust and sale', async () => {
         { dns: 'rich070707.ton' },
         { dns: 'rich070707.t.me' },
         { trust: 'none' },
+        { trust: 'graylist' },
         { trust: 'blacklist' },
         onSale,
       ].map((fields) => expect.objectContaining(fields)),
     ),
   );
   expect((await ofOwner('/nfts')).nft_items).toHaveLength(items.length - 1);
+});
+
+test('some domains expire within a month, and one collectible stands alone', async () => {
+  const { items: domains } = await ofOwner('/dns/expiring?period=30');
+  expect(domains.map(({ name }: { name: string }) => name.split('-')[0])).toEqual([
+    'harbour',
+    'lantern',
+    'meadow',
+    'orchard',
+    'pebbles',
+  ]);
+  const { nft_items: items } = await ofOwner('/nfts');
+  const single = items.find(({ collection }: { collection?: object }) => !collection);
+  expect(single.metadata.name).toBe('One of a kind');
+});
+
+test("a voucher is worth its NOT at the burn address that begins as the voucher's own does", async () => {
+  const { nft_items: items } = await ofOwner('/nfts');
+  const vouchers = items.filter(({ metadata }: { metadata: object }) =>
+    /Voucher/.test(JSON.stringify(metadata)),
+  );
+  const handIn = async (voucher: { address: string; index: number }, burnAddress: Address) => {
+    const body = beginCell()
+      .storeUint(operations.nftTransfer, 32)
+      .storeUint(0, 64)
+      .storeAddress(burnAddress)
+      .storeAddress(owner)
+      .storeBit(false)
+      .storeCoins(toNano('0.05'))
+      .storeBit(false)
+      .storeUint(VOUCHER_BURN, 32)
+      .storeUint(voucher.index, 64)
+      .endCell();
+    const to = Address.parse(voucher.address);
+    await localnet.chains.mainnet.impersonate(owner, [internal({ to, value: toNano('0.1'), body })]);
+  };
+  const prefixOf = ({ address }: { address: string }) => Address.parse(address).hash[0] >> 4;
+
+  const [wasted, exchanged] = vouchers;
+  await handIn(wasted, burnAddresses[(prefixOf(wasted) + 1) % 16]);
+  await handIn(exchanged, burnAddresses[prefixOf(exchanged)]);
+  const worth = BigInt(exchanged.metadata.attributes[0].value.replaceAll(',', ''));
+  // It comes in a transaction of its own.
+  while (!(await token('NOT'))) await new Promise((resolve) => setTimeout(resolve, 20));
+  expect((await token('NOT')).balance).toBe(String(worth * 10n ** 9n));
 });
 
 test('inscriptions have balances, and the exchange asks for a memo', async () => {

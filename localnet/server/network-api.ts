@@ -6,11 +6,13 @@ import { RechargeMethods } from '../services/battery/methods';
 import { Purchases } from '../services/battery/Purchases';
 import { registerBattery } from '../services/battery/routes';
 import type { Pushes } from '../services/Pushes';
+import { registerClub } from '../services/pages/club';
 import { registerExplorer } from '../services/pages/explorer';
 import { registerSubscriptions, type Subscriptions } from '../services/subscriptions';
 import { Market } from '../services/swaps/Market';
 import { registerSwaps } from '../services/swaps/routes';
 import { registerTonHttpApi } from '../services/ton-http-api';
+import { exchangeVouchers } from '../services/voucher-exchange';
 import type { Welcomes } from './Welcomes';
 
 export interface NetworkOptions {
@@ -29,9 +31,11 @@ export async function registerNetwork(app: FastifyInstance, options: NetworkOpti
   registerTonHttpApi(app, chain);
   registerSubscriptions(app, subscriptions);
   registerExplorer(app, chain);
+  registerClub(app, indexer);
   pushes.registerNetwork(app, (owner) => welcomes.greet(owner, chain.network));
 
-  const { usdt, jusdt, pebble } = assets.jettons;
+  const { usdt, jusdt, notcoin, pebble } = assets.jettons;
+  exchangeVouchers(chain, indexer, notcoin);
   const tokens = new RechargeMethods(indexer, [usdt, pebble]);
   const battery = new Battery(chain, indexer, tokens);
   registerBattery(app, chain.network, battery, new Purchases(battery.accounts, chain));

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Assets } from '../chain';
+import { burnAddresses } from '../chain/assets/vouchers';
 import { originOf, prefixOf } from '../http/origin';
 import type { NetworkName } from '../network';
 import { RESERVED_AMOUNT } from './battery/accounts';
@@ -72,6 +73,9 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     signer_store_url: page('signer'),
     signer_about_url: page('signer'),
     verdane_pro_url: page('pro'),
+    notcoin_burn: true,
+    notcoin_burn_addresses: burnAddresses.map(String),
+    notcoin_burn_date: 0,
     notcoin_bot_url: page('notcoin-bot'),
     notcoin_voucher_logo_url: `${mainnet}/localnet/pictures/${drawing('tile', 'ticket', 45)}`,
     usdt_logo_url: `${mainnet}/localnet/pictures/usdt.svg`,

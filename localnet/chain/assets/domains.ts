@@ -80,6 +80,20 @@ export async function registerDomain(
   return transactions[2].address;
 }
 
+/** Moves the time of a name's last renewal back. */
+export async function ageDomain(chain: SandboxChain, item: Address, seconds: number): Promise<void> {
+  const { code, data, balance } = await chain.account(item);
+  if (!code || !data) throw new Error(`${item} is no domain`);
+  const storage = data.beginParse();
+  const aged = beginCell()
+    .storeUint(storage.loadUintBig(256), 256)
+    .storeAddress(storage.loadAddress())
+    .storeMaybeRef(storage.loadMaybeRef())
+    .storeUint(storage.loadUint(32) - seconds, 32)
+    .endCell();
+  chain.place(item, { code, data: aged }, balance);
+}
+
 /** Changes no record, and so only renews the name. */
 export const domainRenewal = beginCell()
   .storeUint(0x4eb1f0f9, 32)

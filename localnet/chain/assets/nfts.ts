@@ -1,5 +1,6 @@
 import { type Address, beginCell, contractAddress, internal, type MessageRelaxed, toNano } from '@ton/core';
 import { contractCode } from '../../contracts/compile';
+import type { DirectoryEntry } from '../Directory';
 import { faucetAddress } from '../faucet';
 import type { SandboxChain } from '../SandboxChain';
 import { onChainContent } from './metadata';
@@ -12,7 +13,7 @@ export type NftMetadata = Readonly<Record<string, string>>;
 export async function placeCollection(
   chain: SandboxChain,
   metadata: NftMetadata,
-  { address, trust = 'whitelist' }: { address?: Address; trust?: 'whitelist' | 'blacklist' | 'none' } = {},
+  { address, trust = 'whitelist' }: { address?: Address; trust?: DirectoryEntry['trust'] | 'none' } = {},
 ): Promise<Address> {
   const data = beginCell()
     .storeAddress(faucetAddress)
@@ -43,7 +44,27 @@ export async function mintNft(
 ): Promise<Address> {
   const { transactions } = await chain.pay([nftMint(collection, faucetAddress, metadata)]);
   const item = transactions[2].address;
+  await handOver(chain, item, owner);
+  return item;
+}
+
+/** The same for an item that belongs to no collection. */
+export async function giveSingleNft(
+  chain: SandboxChain,
+  owner: Address,
+  metadata: NftMetadata,
+): Promise<Address> {
+  const holding = beginCell().storeAddress(faucetAddress).storeRef(onChainContent(metadata)).endCell();
+  // The owner's hash makes it another item for every owner.
+  const data = beginCell().storeBuffer(owner.hash).storeAddress(null).storeMaybeRef(holding).endCell();
+  const contract = { code: await contractCode('nft-item'), data };
+  const item = contractAddress(0, contract);
+  chain.place(item, contract, toNano('0.05'));
+  await handOver(chain, item, owner);
+  return item;
+}
+
+async function handOver(chain: SandboxChain, item: Address, owner: Address): Promise<void> {
   const body = nftTransfer({ to: owner, excessTo: faucetAddress });
   await chain.pay([internal({ to: item, value: toNano('0.05'), body })]);
-  return item;
 }

@@ -1,5 +1,5 @@
 import { type Address, beginCell, type TupleReader } from '@ton/core';
-import type { Airdrop, Directory } from '../../chain/Directory';
+import type { Airdrop, Directory, DirectoryEntry } from '../../chain/Directory';
 import type { Contracts } from '../ledger/contracts';
 import { type Metadata, readContent } from './content';
 
@@ -23,7 +23,7 @@ export interface JettonPreview {
   symbol: string;
   decimals: number;
   image: string;
-  verification: 'whitelist' | 'blacklist' | 'none';
+  verification: NonNullable<DirectoryEntry['trust']> | 'none';
 }
 
 export interface Jetton {

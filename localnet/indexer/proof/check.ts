@@ -59,9 +59,10 @@ export async function checkProof(
   address: Address,
   proof: SignedProof,
   { chain, wallets }: Indexer,
+  site = PROOF_DOMAIN,
 ): Promise<void> {
   const refuse = (why: string) => new RequestError(401, `The proof is not valid: ${why}`);
-  if (proof.domain.value !== PROOF_DOMAIN) throw refuse('it was made for another site');
+  if (proof.domain.value !== site) throw refuse('it was made for another site');
   if (Math.abs(chain.now() - proof.timestamp) > CLOCK_TOLERANCE_SECONDS) throw refuse('it is out of date');
   const key = proof.state_init ? keyOfInit(proof.state_init, address) : await wallets.publicKey(address);
   if (!key) throw refuse('the wallet has no known key');

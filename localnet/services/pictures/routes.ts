@@ -28,7 +28,23 @@ async function picture(name: string): Promise<string> {
   return found;
 }
 
+/** Moving pictures, which the proxy leaves alone. */
+const animationTypes = { json: 'application/json', webm: 'video/webm' };
+
 export function registerPictures(app: FastifyInstance): void {
+  for (const [extension, type] of Object.entries(animationTypes)) {
+    app.get<{ Params: { name: string } }>(
+      `/localnet/pictures/:name.${extension}`,
+      async ({ params: { name } }, reply) => {
+        const animation = /^[\w-]+$/.test(name) && readFile(join(folder, `${name}.${extension}`));
+        const found = await (animation || Promise.reject()).catch(() => {
+          throw new RequestError(404, `No animation ${name}`);
+        });
+        return reply.type(type).header('cache-control', 'max-age=3600').send(found);
+      },
+    );
+  }
+
   app.get<{ Params: { name: string } }>('/localnet/pictures/:name', async (request, reply) => {
     const svg = await picture(request.params.name);
     return reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(svg);
