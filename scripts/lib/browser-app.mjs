@@ -6,6 +6,7 @@ import { expoEnvironment, mustRun, root } from './run.mjs';
 /** Everything that ends up in the browser app, or decides how it is built. */
 const sources = [
   'index.ts',
+  'app.config.js',
   'app.json',
   'babel.config.js',
   'metro.config.js',

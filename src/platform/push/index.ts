@@ -1,35 +1,26 @@
-import { hasPlatformFeatureAsync } from 'expo-device';
 import {
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
-  type NotificationResponse,
   type NotificationTaskPayload,
   registerTaskAsync,
   requestPermissionsAsync,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { Platform } from 'react-native';
+import { NativeModules, Platform } from 'react-native';
 import { readPermission } from '../permission';
-import { readData, readMessage } from './message';
+import { readMessage, readOpened } from './message';
+import { NoPushServiceError } from './NoPushServiceError';
 import type { Push, PushMessage } from './types';
 
 const TASK_NAME = 'push-messages';
-const GOOGLE_SERVICES = 'com.google.android.feature.GOOGLE_BUILD';
 
-let isAvailable = true;
 let handler: (message: PushMessage) => Promise<void> = async () => {};
 
-if (Platform.OS === 'android') {
-  hasPlatformFeatureAsync(GOOGLE_SERVICES).then(
-    (hasFeature) => {
-      isAvailable = hasFeature;
-    },
-    () => {},
-  );
-}
+/** Asks the native half of react-native-device-info: its script would add 29 KB to the start for this one answer. */
+const isAvailable = Platform.OS !== 'android' || NativeModules.RNDeviceInfo?.hasGmsSync() !== false;
 
 // The system runs the task in the foreground, in the background and for an app that isn't running.
 defineTask<NotificationTaskPayload>(TASK_NAME, async ({ data }) => {
@@ -39,19 +30,23 @@ defineTask<NotificationTaskPayload>(TASK_NAME, async ({ data }) => {
 });
 registerTaskAsync(TASK_NAME).catch(() => {});
 
-function readOpened({ notification }: NotificationResponse) {
-  return readData(notification.request.content.data);
+/** The package tells a build without Firebase's file, or without Apple's entitlement, only by its text. */
+async function getToken(): Promise<string> {
+  try {
+    return (await getDevicePushTokenAsync()).data;
+  } catch (error) {
+    const isBuiltWithout = /Firebase Messaging instance|aps-environment/.test(String(error));
+    throw isBuiltWithout ? new NoPushServiceError({ cause: error }) : error;
+  }
 }
 
 export const push: Push = {
-  get isAvailable() {
-    return isAvailable;
-  },
+  isAvailable,
   permission: {
     get: async () => readPermission(await getPermissionsAsync()),
     request: async () => readPermission(await requestPermissionsAsync()),
   },
-  getToken: async () => (await getDevicePushTokenAsync()).data,
+  getToken,
   handleMessages(newHandler) {
     handler = newHandler;
   },
@@ -59,12 +54,12 @@ export const push: Push = {
     const response = getLastNotificationResponse();
     // Else it would launch the app again after a restart.
     clearLastNotificationResponse();
-    return response ? readOpened(response) : null;
+    return response ? readOpened(response.notification.request) : null;
   },
   subscribeToOpened(listener) {
     const subscription = addNotificationResponseReceivedListener((response) => {
       clearLastNotificationResponse();
-      listener(readOpened(response));
+      listener(readOpened(response.notification.request));
     });
     return () => subscription.remove();
   },

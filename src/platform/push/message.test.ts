@@ -1,4 +1,5 @@
-import { readMessage } from './message';
+import type { NotificationRequest } from 'expo-notifications';
+import { readMessage, readOpened } from './message';
 
 const data = { type: 'collect_stake', account: '0:12' };
 
@@ -26,4 +27,15 @@ test.each([
   ],
 ])('%s', (_, payload, message) => {
   expect(readMessage(payload)).toEqual(message);
+});
+
+test.each([
+  ['Android', { content: { data }, trigger: { type: 'push', remoteMessage: {} } }],
+  [
+    'iOS',
+    { content: { data: null }, trigger: { type: 'push', payload: { ...data, aps: { alert: 'News' } } } },
+  ],
+  ['a notification of its own', { content: { data }, trigger: null }],
+])('a tapped notification on %s gives its data', (_, request) => {
+  expect(readOpened(request as unknown as NotificationRequest)).toEqual(data);
 });

@@ -1,3 +1,4 @@
+import type { NotificationRequest } from 'expo-notifications';
 import type { PushData, PushMessage } from './types';
 
 /** Senders put texts into the data; whatever the system adds in other forms is not theirs. */
@@ -18,4 +19,10 @@ export function readMessage(payload: { data: object; notification: unknown }): P
     return { data, notification: { body } };
   }
   return { data };
+}
+
+/** The data of a notification that the user tapped. iOS leaves it in the payload, where the alert is, too. */
+export function readOpened({ content, trigger }: Pick<NotificationRequest, 'content' | 'trigger'>): PushData {
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  return readData({ ...payload, ...content.data });
 }

@@ -9,9 +9,10 @@ export interface PushMessage {
 }
 
 export interface Push {
-  /** False on Android phones without Google's services; settled a moment after the app's start. */
+  /** False on Android phones without Google's services. */
   readonly isAvailable: boolean;
   readonly permission: PermissionRequest;
+  /** Rejects with a `NoPushServiceError` in a build that can't have one. iOS gives an APNs token, Android Firebase's. */
   getToken(): Promise<string>;
   /**
    * Hands over every message, in the foreground and in the background. Set it while the entry module loads: the

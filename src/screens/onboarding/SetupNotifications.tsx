@@ -4,6 +4,7 @@ import { useCallback, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { openSetupWalletDone } from '@/navigation/routes/open';
 import { backButton } from '@/platform/back-button';
+import { NoPushServiceError } from '@/platform/push/NoPushServiceError';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
@@ -41,7 +42,7 @@ export function SetupNotifications({ identifiers }: { identifiers: string[] }) {
       },
       (error) => {
         setLoading(false);
-        Toast.fail(error.message);
+        Toast.fail(error instanceof NoPushServiceError ? t('notifications_not_supported') : error.message);
         debugLog('[SetupNotifications]:', error);
       },
     );
