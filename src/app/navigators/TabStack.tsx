@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { Font, Icon, nfs, ns, Steezy, useTheme, View } from '@verdane/uikit';
+import { Font, Icon, isIOS, nfs, ns, Steezy, useTheme, View } from '@verdane/uikit';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { TabEntry } from '@/navigation/feature';
 import { routeTreePort } from '@/navigation/route-tree';
@@ -13,6 +13,8 @@ const Tab = createBottomTabNavigator<ParamListBase>();
 export function TabStack() {
   const theme = useTheme();
   const { bottom } = useSafeAreaInsets();
+  // Android's buttons cover all of the inset, the iPhone's line only its lower part.
+  const inset = isIOS ? Math.min(bottom, ns(20)) : bottom;
 
   // biome-ignore lint/correctness/useHookAtTopLevel: the list is fixed, so the hooks keep their order.
   const tabs = [...routeTreePort.get().tabs].filter(([, tab]) => tab.useIsShown?.() ?? true);
@@ -39,7 +41,7 @@ export function TabStack() {
           // The content goes on beneath the bar.
           tabBarStyle: {
             position: 'absolute',
-            height: ns(64) + (bottom > 0 ? ns(20) : 0),
+            height: ns(64) + inset,
             paddingHorizontal: ns(16),
             borderTopWidth: 0,
             backgroundColor: 'transparent',
