@@ -1,3 +1,4 @@
+import { URL as PhoneURL } from 'whatwg-url-minimum';
 import { TON_PROXY_DOMAIN } from './release';
 import {
   browserSchemePort,
@@ -19,15 +20,31 @@ test.each([
   expect(isValidUrl(text)).toBe(isValid);
 });
 
-test.each([
-  ['EXAMPLE.com/Page?a#b', 'example.com'],
-  ['example.com:8080', 'example.com'],
-  ['https://user:secret@example.com:8080/x', 'example.com'],
-  ['https://example.com@evil.example/', 'evil.example'],
-  ['https://', ''],
-  ['', ''],
-])('the host of "%s" is "%s"', (address, host) => {
-  expect(getDomainFromURL(address)).toBe(host);
+describe.each([
+  ['a browser', URL],
+  ['a phone', PhoneURL],
+])('in %s', (_engine, EngineURL) => {
+  const { URL: ownURL } = globalThis;
+  beforeAll(() => Object.assign(globalThis, { URL: EngineURL }));
+  afterAll(() => Object.assign(globalThis, { URL: ownURL }));
+
+  test.each([
+    ['EXAMPLE.com/Page?a#b', 'example.com'],
+    ['example.com:8080', 'example.com'],
+    ['https://user:secret@example.com:8080/x', 'example.com'],
+    ['https://example.com@evil.example/', 'evil.example'],
+    ['https://', ''],
+    ['', ''],
+    // The second letter of the first two is Cyrillic.
+    ['https://wаllet.example', 'xn--wllet-4ve.example'],
+    ['Wаllet.example/login', 'xn--wllet-4ve.example'],
+    ['https://münchen.example', 'xn--mnchen-3ya.example'],
+    ['https://wal\u00adl\u200bet.example', 'wallet.example'],
+    ['https://ｗａｌｌｅｔ。example', 'wallet.example'],
+    ['https://１.２.３.４', '1.2.3.4'],
+  ])('the host of "%s" is "%s"', (address, host) => {
+    expect(getDomainFromURL(address)).toBe(host);
+  });
 });
 
 test.each([
