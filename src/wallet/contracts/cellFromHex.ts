@@ -1,4 +1,4 @@
-import { Cell } from '@ton/core';
+import { cellFromBase64 } from './cellFromBase64';
 
 /** The root of a bag of cells in hex, as the indexer gives payloads and state inits. */
-export const cellFromHex = (hex: string) => Cell.fromBase64(Buffer.from(hex, 'hex').toString('base64'));
+export const cellFromHex = (hex: string) => cellFromBase64(Buffer.from(hex, 'hex').toString('base64'));

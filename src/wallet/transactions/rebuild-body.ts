@@ -1,5 +1,6 @@
-import { beginCell, Cell } from '@ton/core';
+import { beginCell, type Cell } from '@ton/core';
 import { type AnyAddress, tonAddress } from '../address/tonAddress';
+import { cellFromBase64 } from '../contracts/cellFromBase64';
 import { OpCodes } from '../contracts/OpCodes';
 
 const readOpCode = (body: Cell) =>
@@ -7,7 +8,7 @@ const readOpCode = (body: Cell) =>
 
 /** Adds what the token wants to see before it moves, unless the transfer (a bag of cells in Base64) has it already. */
 export function rebuildJettonTransferWithCustomPayload(body: string | undefined, customPayload: Cell) {
-  const cell = body ? Cell.fromBase64(body) : null;
+  const cell = body ? cellFromBase64(body) : null;
   if (!cell || readOpCode(cell) !== OpCodes.JETTON_TRANSFER) {
     return body;
   }

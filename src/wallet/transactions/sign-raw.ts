@@ -1,5 +1,6 @@
-import { Address, Cell, internal, loadStateInit } from '@ton/core';
+import { Address, internal, loadStateInit } from '@ton/core';
 import type { NanoAmount } from '@/utils/amounts/amount';
+import { cellFromBase64 } from '../contracts/cellFromBase64';
 import { rebuildBodyWithCustomExcessesAccount } from './rebuild-body';
 
 /** A message that a connected app or one of our own screens asks the wallet to send. */
@@ -22,12 +23,12 @@ export function getBounceFlagFromAddress(address: string) {
 
 /** All of it: an account's address is the hash of its whole state. */
 export const parseStateInit = (stateInit: string | undefined) =>
-  stateInit ? loadStateInit(Cell.fromBase64(stateInit).beginParse()) : undefined;
+  stateInit ? loadStateInit(cellFromBase64(stateInit).beginParse()) : undefined;
 
 /** Throws for an address, payload or state that can't be read. */
 export function parseSignRawMessages(messages: readonly SignRawMessage[], excessesAccount?: string | null) {
   return messages.map(({ address, amount, payload, stateInit }) => {
-    const body = payload ? Cell.fromBase64(payload) : undefined;
+    const body = payload ? cellFromBase64(payload) : undefined;
     return internal({
       to: address,
       value: BigInt(amount),

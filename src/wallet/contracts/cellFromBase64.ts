@@ -1,0 +1,31 @@
+import { Cell } from '@ton/core';
+
+/** The chain takes 64 kB in one transfer. In Base64 that is a third more. */
+const MAX_LENGTH = 90_000;
+/** The chain's own limits for one message. */
+const MAX_CELLS = 8192;
+const MAX_DEPTH = 512;
+
+export class CellTooLargeError extends Error {
+  override name = 'CellTooLargeError';
+}
+
+/** The cells that a walk down every branch would meet. */
+function countBranches(cell: Cell, counts: Map<Cell, number>): number {
+  const known = counts.get(cell);
+  if (known !== undefined) return known;
+  const count = cell.refs.reduce((sum, ref) => sum + countBranches(ref, counts), 1);
+  counts.set(cell, count);
+  return count;
+}
+
+/**
+ * Reads a bag of cells that anyone may have written. Forty cells that each name the next one twice hold a trillion
+ * branches, and a walk down all of them never ends: such a bag throws, so whoever reads the cell may walk as it likes.
+ */
+export function cellFromBase64(text: string): Cell {
+  if (text.length > MAX_LENGTH) throw new CellTooLargeError();
+  const cell = Cell.fromBase64(text);
+  if (cell.depth() > MAX_DEPTH || countBranches(cell, new Map()) > MAX_CELLS) throw new CellTooLargeError();
+  return cell;
+}
