@@ -227,7 +227,7 @@ test.describe('with two wallets, in the light theme', () => {
     await ask(page, { messages: [await usdtMessage(localnet, wallet, thief, 120_000_000n)] });
 
     await expect(page.getByText('Emulation error: no gas')).toBeVisible();
-    for (const text of ['120 USD₮', short(thief), 'Order 7', 'Call contract', '0.05 TON', 'Unknown']) {
+    for (const text of ['120 USD₮', short(thief), 'Order 7', 'Unknown']) {
       await expect(sheet(page).getByText(text)).toBeVisible();
     }
     await look(page, 'not-emulated');
@@ -254,7 +254,7 @@ test.describe('with two wallets, in the light theme', () => {
     await ask(page, { messages: [message(thief, '3')] });
 
     await expect(sheet(page).getByText(short(thief))).toBeVisible();
-    await expect(sheet(page).getByRole('heading', { name: 'Expected result' })).toBeVisible();
+    await expect(sheet(page).getByText(short(friend))).toHaveCount(0);
     await look(page, 'contradicted');
   });
 

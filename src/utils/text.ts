@@ -20,3 +20,7 @@ export function replaceString<Piece>(
     return index % 2 === 1 ? makePiece(part, index, start) : part;
   });
 }
+
+/** Characters that nobody sees and that turn the text around them: with one, "12345" is read for "54321". */
+export const dropDirectionControls = (text: string) =>
+  text.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '');

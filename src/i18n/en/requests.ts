@@ -21,7 +21,11 @@ export const requests = {
   },
   sign_raw: {
     about_risk: 'About the total',
+    attached: 'Attached, may not come back',
     comment: 'Comment: %{comment}',
+    contradicted:
+      'Two sources disagree on a token in this request, so its amount may be wrong. Nothing can be signed.',
+    deploys: 'Deploys a contract',
     emulation_error: 'Emulation error: %{reason}',
     expected: 'Expected result',
     hide_addresses: 'Hide full addresses',
@@ -29,6 +33,7 @@ export const requests = {
     partly_sent: 'Sending stopped after %{sent} of %{total} messages. Check your history.',
     show_addresses: 'Show full addresses',
     unknown_fee: 'Unknown',
+    unknown_recipient: 'Unknown recipient',
     unknown_token_units: 'token units',
   },
   ton_login_caption: '%{name} is\u00a0requesting access to\u00a0your\u00a0wallet\u00a0address',

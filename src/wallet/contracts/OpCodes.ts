@@ -2,6 +2,7 @@
 export enum OpCodes {
   ENCRYPTED_COMMENT = 0x2167da4b,
   JETTON_TRANSFER = 0x0f8a7ea5,
+  JETTON_BURN = 0x595f07bc,
   NFT_TRANSFER = 0x5fcc3d14,
   STONFI_SWAP = 0x25938561,
   /** Marks the commission of whoever relays a transfer. */

@@ -1,14 +1,24 @@
+import { SText, Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { RowWarning } from '@/shared/activity/rows/ActionListItem';
 import { ActionListItemByType } from '@/shared/activity/rows/ActionListItemByType';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { fromNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
-import { findToken, formatValue, getActionTitle } from './preview';
+import { formatValue, getActionTitle } from './action-texts';
+import type { SignedRow as SignedRowProps } from './preview';
+
+/** What the token details sheet can show of an action. */
+function findToken({ payload }: ActivityAction) {
+  if (payload && 'jetton' in payload && payload.jetton.address) return { jetton: payload.jetton };
+  if (payload && 'nft' in payload && payload.nft) return { nft: payload.nft };
+  return undefined;
+}
 
 /** A row of the history, worded for what is about to happen. */
-export function ActionRow({ action }: { action: ActivityAction }) {
+function useActionRow(action: ActivityAction) {
   const nav = useNavigation();
   const { amount } = action;
   const price = useTokenPrice(
@@ -16,19 +26,43 @@ export function ActionRow({ action }: { action: ActivityAction }) {
     amount ? fromNano(amount.value, amount.decimals) : '',
   );
   const token = findToken(action);
-  // Empty, not absent: the row would show the event's time.
-  const fiat = amount && price.fiat > 0 ? price.formatted.totalFiat : '';
 
+  return {
+    action,
+    title: getActionTitle(action),
+    value: formatValue(action),
+    // Empty, not absent: the row would show the event's time.
+    subvalue: amount && price.fiat > 0 ? price.formatted.totalFiat : '',
+    disableNftPreview: true,
+    disablePressable: !token,
+    onPress: token && (() => nav.navigate('TokenDetails', token)),
+  };
+}
+
+/** Something that leaves the wallet. No verdict on a token or an account takes the place of its texts. */
+export function SignedRow({ action, subtitle, notes, isScammer }: SignedRowProps) {
+  return (
+    <ActionListItemByType {...useActionRow(action)} subtitle={subtitle} isScam={false}>
+      {notes.map((note) => (
+        <SText key={note} type="body2" color="textSecondary" style={styles.note}>
+          {note}
+        </SText>
+      ))}
+      {isScammer && <RowWarning text={t('transactions.spam')} />}
+    </ActionListItemByType>
+  );
+}
+
+/** Something that the emulation foresees. */
+export function ExpectedRow({ action }: { action: ActivityAction }) {
+  const row = useActionRow(action);
   return (
     <ActionListItemByType
-      action={action}
-      title={getActionTitle(action)}
+      {...row}
       subtitle={action.destination === 'in' ? t('confirmSendModal.to_your_address') : undefined}
-      value={formatValue(action)}
-      subvalue={action.type === ActionType.JettonSwap ? undefined : fiat}
-      disableNftPreview
-      disablePressable={!token}
-      onPress={token && (() => nav.navigate('TokenDetails', token))}
+      subvalue={action.type === ActionType.JettonSwap ? undefined : row.subvalue}
     />
   );
 }
+
+const styles = Steezy.create({ note: { marginTop: 4 } });

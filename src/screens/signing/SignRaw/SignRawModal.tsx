@@ -7,9 +7,11 @@ import type { Routes } from '@/utils/routes';
 import { useWallets, WalletContext } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import { ActionRow } from './ActionRow';
+import { ExpectedRow, SignedRow } from './ActionRow';
+import { isFailedSwap } from './action-texts';
 import { FeeRow } from './FeeRow';
-import { createPreview, isFailedSwap } from './preview';
+import { createPreview } from './preview';
+import { getOwnAssets } from './readMessage';
 import { SignedDetails } from './SignedDetails';
 import { type SignRawRequest, sendSignRaw } from './sendSignRaw';
 import { useDismissal } from './useDismissal';
@@ -43,8 +45,8 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
   const { params, options, consequences, isBattery, redirectToActivity } = request;
   const hasSeveralWallets = useWallets().length > 1;
   const { footerRef, onConfirm } = useNFTOperationState(options, wallet);
-  const { actions, signed, expected } = useMemo(
-    () => createPreview(wallet, params.messages, consequences),
+  const { rows, deliveries, expected, extra, risk, isContradicted } = useMemo(
+    () => createPreview(getOwnAssets(wallet), params.messages, consequences),
     [wallet, params.messages, consequences],
   );
 
@@ -56,32 +58,39 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
       />
       <Modal.ScrollView>
         <List style={styles.list}>
-          {actions.map((action) => (
-            <ActionRow key={action.action_id} action={action} />
+          {rows.map((row) => (
+            <SignedRow key={row.action.action_id} {...row} />
           ))}
-          <FeeRow extra={consequences?.event.extra} isBattery={isBattery} />
+          <FeeRow extra={extra} isBattery={isBattery} />
         </List>
         {expected.length > 0 && (
           <>
             <List.Header title={t('sign_raw.expected')} titleTextType="label1" indent />
             <List style={styles.list}>
               {expected.map((action) => (
-                <ActionRow key={action.action_id} action={action} />
+                <ExpectedRow key={action.action_id} action={action} />
               ))}
             </List>
           </>
         )}
-        {signed.length > 0 && <SignedDetails actions={signed} />}
+        {deliveries.length > 0 && <SignedDetails deliveries={deliveries} />}
       </Modal.ScrollView>
       <Modal.Footer>
+        {isContradicted && (
+          <View style={styles.warning}>
+            <Text type="body2" color="accentOrange" textAlign="center">
+              {t('sign_raw.contradicted')}
+            </Text>
+          </View>
+        )}
         <ActionFooter
           ref={footerRef}
           withSlider={!wallet.isExternal}
-          disabled={[...actions, ...expected].some(isFailedSwap)}
+          disabled={isContradicted || expected.some(isFailedSwap)}
           redirectToActivity={redirectToActivity}
           onPressConfirm={onConfirm((footer) => holdDismissal(sendSignRaw(wallet, request, footer)))}
         />
-        {consequences?.risk && <ValueAtRisk wallet={wallet} risk={consequences.risk} />}
+        <ValueAtRisk wallet={wallet} risk={risk} />
       </Modal.Footer>
     </>
   );
@@ -103,5 +112,6 @@ function SigningWallet({ wallet: { config } }: { wallet: Wallet }) {
 
 const styles = Steezy.create({
   list: { marginBottom: 0 },
+  warning: { paddingHorizontal: 32, paddingTop: 12 },
   wallet: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -2,11 +2,12 @@ import { copyText, Icon, List, Steezy, Text, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { parseAccountAddress } from '@/shared/activity/action-facts';
-import type { ActivityAction } from '@/wallet/activity/types';
-import { formatValue, readDelivery } from './preview';
+import { dropDirectionControls } from '@/utils/text';
+import { formatValue } from './action-texts';
+import type { Delivery } from './preview';
 
 /** On request, what the rows above shorten: each recipient's whole address, and each whole comment. */
-export function SignedDetails({ actions }: { actions: readonly ActivityAction[] }) {
+export function SignedDetails({ deliveries }: { deliveries: readonly Delivery[] }) {
   const [isOpen, setOpen] = useState(false);
 
   return (
@@ -21,14 +22,14 @@ export function SignedDetails({ actions }: { actions: readonly ActivityAction[] 
         }
         onPress={() => setOpen(!isOpen)}
       />
-      {isOpen && actions.map((action) => <Detail key={action.action_id} action={action} />)}
+      {isOpen && deliveries.map((delivery) => <Detail key={delivery.action.action_id} {...delivery} />)}
     </List>
   );
 }
 
-function Detail({ action }: { action: ActivityAction }) {
-  const { to, comment } = readDelivery(action);
+function Detail({ action, to }: Delivery) {
   const address = to && parseAccountAddress(to).toFriendly();
+  const comment = action.payload && 'comment' in action.payload ? action.payload.comment : undefined;
 
   return (
     <List.Item
@@ -37,9 +38,9 @@ function Detail({ action }: { action: ActivityAction }) {
       onPress={copyText(address, t('address_copied'))}
     >
       <Text type="body2">{address}</Text>
-      {comment !== '' && (
+      {comment && (
         <Text type="body2" color="textSecondary">
-          {t('sign_raw.comment', { comment })}
+          {t('sign_raw.comment', { comment: dropDirectionControls(comment) })}
         </Text>
       )}
     </List.Item>

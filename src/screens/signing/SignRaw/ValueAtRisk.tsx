@@ -3,12 +3,12 @@ import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
 import { formatter } from '@/utils/amounts/formatter';
 import { useRates, useWalletCurrency } from '@/wallet/hooks/prices';
-import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import type { Wallet } from '@/wallet/Wallet';
+import type { Risk } from './assessRisk';
 
 interface ValueAtRiskProps {
   wallet: Wallet;
-  risk: NonNullable<MessageConsequences['risk']>;
+  risk: Risk;
 }
 
 const openAboutRiskAmountModal = (title: string, withNft: boolean) =>
@@ -20,8 +20,8 @@ export function ValueAtRisk({ wallet, risk }: ValueAtRiskProps) {
   // The comparison reads the rates by itself; this draws the line again when they arrive.
   useRates();
   const { totalFiat, isDangerous } = wallet.compareWithTotal(risk.ton, risk.jettons);
-  const withNft = risk.nfts.length > 0;
-  const total = formatter.format(totalFiat, { currency }) + (withNft ? ` + ${risk.nfts.length} NFT` : '');
+  const withNft = risk.nftCount > 0;
+  const total = formatter.format(totalFiat, { currency }) + (withNft ? ` + ${risk.nftCount} NFT` : '');
   const title = t('confirmSendModal.total_risk', { totalAmount: total });
 
   return (

@@ -1,128 +1,119 @@
+import { toNano } from '@ton/core';
 import { t } from '@/i18n/translator';
-import { formatter } from '@/utils/amounts/formatter';
+import { parseAccountAddress } from '@/shared/activity/action-facts';
+import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
+import { dropDirectionControls } from '@/utils/text';
 import { ActivityModel } from '@/wallet/activity/ActivityModel';
-import { ActionSource, ActionType, type ActivityAction } from '@/wallet/activity/types';
-import { Address } from '@/wallet/address/Address';
+import { type ActionContent, ActionType, type ActivityAction } from '@/wallet/activity/types';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
-import { ActionStatusEnum } from '@/wallet/indexer/words';
-import { ONE_TON } from '@/wallet/model/ton-constants';
+import type { AccountReference } from '@/wallet/indexer/replies/fields';
+import { contradictsJetton } from '@/wallet/send/contradictsJetton';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
-import type { Wallet } from '@/wallet/Wallet';
-import { readMessage } from './readMessage';
+import { assessRisk, type Risk } from './assessRisk';
+import { collectAccounts, foresee } from './foresee';
+import { type OwnAssets, readMessage } from './readMessage';
 
-export interface Preview {
-  /** The sheet's rows. */
-  actions: ActivityAction[];
-  /** A row for each thing that the cells order. */
-  signed: ActivityAction[];
-  /** What else the emulation foresees, where `actions` had to be read from the cells. */
-  expected: ActivityAction[];
+/** A row for something that leaves the wallet, drawn like a row of the history. */
+export interface SignedRow {
+  action: ActivityAction;
+  /** To whom it goes. */
+  subtitle: string;
+  /** What else the message does. */
+  notes: string[];
+  isScammer: boolean;
 }
 
-/** Up to this much TON beside a token or an NFT is gas, and needs no row of its own. */
-const MAX_GAS = ONE_TON;
+/** What one message hands to one account. */
+export interface Delivery {
+  action: ActivityAction;
+  to?: AccountReference;
+}
+
+export interface Preview {
+  rows: SignedRow[];
+  deliveries: Delivery[];
+  /** What the emulation foresees beyond the messages themselves, such as what a swap brings. */
+  expected: ActivityAction[];
+  /** Below zero a fee, above it a refund; absent without an emulation. */
+  extra?: NanoAmount;
+  risk: Risk;
+  /** The emulation and the wallet's token list differ on a token, so its amount may be another than the row's. */
+  isContradicted: boolean;
+}
+
+/** Up to this much TON beside tokens and NFTs needs no row, if it only pays for gas and the rest comes back. */
+const MAX_GAS = toNano('0.5');
+
+const getReceiver = ({ payload }: ActionContent): AccountReference | undefined =>
+  payload && 'recipient' in payload && typeof payload.recipient === 'object' ? payload.recipient : undefined;
+
+/** A name stands beside the address: anyone can take one, and the indexer may be wrong. */
+function describeReceiver({ owner }: OwnAssets, to?: AccountReference, name = '') {
+  if (!to) return t('sign_raw.unknown_recipient');
+  if (to.address === owner) return t('confirmSendModal.to_your_address');
+  return [parseAccountAddress(to).toShort(), dropDirectionControls(name)].filter(Boolean).join(' · ');
+}
 
 /**
- * The emulation is only the indexer's word. Its rows stand alone if they repeat what every message's cells say; else
- * the cells' rows come first. That is also so for a swap or a stake, whose row doesn't tell where the money goes.
+ * Reads what a request would have the wallet sign. The cells alone make the rows. An emulation is a service's word: it
+ * adds the fee, a failure, a name and the expected result, and it never replaces or hides a row.
  */
 export function createPreview(
-  wallet: Wallet,
+  own: OwnAssets,
   messages: readonly SignRawMessage[],
   consequences?: MessageConsequences,
 ): Preview {
-  const ownerAddress = wallet.address.ton.raw;
-  // Nothing is on its way yet, whatever the emulation says.
-  const events = consequences ? [{ ...consequences.event, in_progress: false }] : [];
-  const emulated = ActivityModel.createActions({ ownerAddress, source: ActionSource.Ton, events });
-  const unmatched = new Set(emulated);
+  const createSent = (content: ActionContent): ActivityAction => ({
+    ...ActivityModel.createMockAction(own.owner, content),
+    destination: 'out',
+  });
+  const createSentTon = (amount: bigint) =>
+    createSent({ type: ActionType.TonTransfer, payload: { amount: asNanoAmount(amount) } });
 
-  const signed = messages.flatMap((message) => {
-    const [main, ...gas] = readMessage(wallet, message).map((content) =>
-      ActivityModel.createMockAction(ownerAddress, content),
-    );
-    const twin = [...unmatched].find((action) => repeats(action, main));
-    if (!twin) return [main, ...gas];
-    unmatched.delete(twin);
-    return BigInt(message.amount) > MAX_GAS ? [twin, ...gas] : [twin];
+  const read = messages.map((message) => readMessage(own, message));
+  const actions = read.map(({ content }) => createSent(content));
+  const accounts = collectAccounts(consequences?.event.actions ?? []);
+  const { twins, others } = foresee(own, actions, consequences);
+
+  const rows = read.map(({ content, isCall, deploys }, index): SignedRow => {
+    const to = getReceiver(content);
+    const account = to && accounts.get(to.address);
+    return {
+      action: { ...actions[index], status: twins[index]?.status ?? actions[index].status },
+      subtitle: content.type === ActionType.JettonBurn ? '' : describeReceiver(own, to, account?.name),
+      notes: [
+        ...(isCall ? [t('transactions.smartcontract_exec')] : []),
+        ...(deploys ? [t('sign_raw.deploys')] : []),
+      ],
+      isScammer: account?.is_scam ?? false,
+    };
   });
 
-  return signed.every((action) => emulated.includes(action))
-    ? { actions: emulated, signed, expected: [] }
-    : { actions: signed, signed, expected: [...unmatched] };
-}
-
-/** Who gets what. `asset` is a jetton's master, an NFT's address, or "TON"; empty for a jetton that isn't known. */
-export function readDelivery({ type, payload, amount }: ActivityAction) {
-  const none = { to: undefined, asset: undefined, value: amount?.value, comment: '' };
-  switch (type) {
-    case ActionType.SmartContractExec:
-      return { ...none, to: payload.contract, asset: 'TON' };
-    case ActionType.TonTransfer:
-      return { ...none, to: payload.recipient, asset: 'TON', comment: payload.comment ?? '' };
-    case ActionType.JettonTransfer:
-      return {
-        ...none,
-        to: payload.recipient,
-        asset: payload.jetton.address,
-        comment: payload.comment ?? '',
-      };
-    case ActionType.NftItemTransfer:
-      return { ...none, to: payload.recipient, asset: payload.nft, comment: payload.comment ?? '' };
-    default:
-      return none;
+  const attached = read.reduce((sum, message) => sum + message.attached, 0n);
+  const isGas = attached <= MAX_GAS && read.every((message) => message.attached === 0n || message.returns);
+  if (!isGas) {
+    // In one row beside the first of them: twenty rows of worthless tokens would push the last out of sight.
+    const first = read.findIndex((message) => message.attached > 0n);
+    const action = createSentTon(attached);
+    rows.splice(first + 1, 0, { action, subtitle: t('sign_raw.attached'), notes: [], isScammer: false });
   }
-}
 
-function repeats(emulated: ActivityAction, read: ActivityAction) {
-  const [told, signed] = [readDelivery(emulated), readDelivery(read)];
-  const isSameAsset =
-    signed.asset === ''
-      ? emulated.type === read.type
-      : told.asset === signed.asset || Address.compare(told.asset, signed.asset);
-  return (
-    isSameAsset &&
-    Address.compare(told.to?.address, signed.to?.address) &&
-    told.value === signed.value &&
-    told.comment === signed.comment
-  );
+  return {
+    rows,
+    deliveries: read.flatMap(({ content, contract, ...message }, index) => [
+      { action: actions[index], to: getReceiver(content) },
+      ...(isGas || !message.attached ? [] : [{ action: createSentTon(message.attached), to: contract }]),
+    ]),
+    expected: others,
+    // What comes back of the attached TON is told as a refund once the whole of it has a row.
+    extra: consequences && asNanoAmount(BigInt(consequences.event.extra) + (isGas ? 0n : attached)),
+    risk: assessRisk(messages, read, consequences?.risk),
+    isContradicted: read.some(
+      ({ content, held }) =>
+        consequences !== undefined &&
+        held !== undefined &&
+        'amount' in content.payload &&
+        contradictsJetton(consequences, held, content.payload.amount),
+    ),
+  };
 }
-
-/** In the present tense; undefined where the history's title fits. */
-export function getActionTitle({ type, destination, simple_preview }: ActivityAction): string | undefined {
-  switch (type) {
-    case ActionType.TonTransfer:
-    case ActionType.JettonTransfer:
-    case ActionType.NftItemTransfer:
-    case ActionType.NftPurchase:
-    case ActionType.JettonMint:
-      if (destination === 'in') return t('confirmSendModal.transaction_type.receive');
-      return destination === 'out' ? t('confirmSendModal.transaction_type.send') : simple_preview.name;
-    case ActionType.JettonBurn:
-      return t('confirmSendModal.transaction_type.burn');
-    default:
-      return undefined;
-  }
-}
-
-/** With every digit, and also while amounts are hidden: it is about to be signed. */
-export function formatValue({ amount, type }: ActivityAction): string | undefined {
-  if (!amount) return type === ActionType.NftItemTransfer ? 'NFT' : undefined;
-  const { value, decimals, symbol } = amount;
-  return formatter.formatNano(value, {
-    decimals,
-    formatDecimals: decimals,
-    forceRespectDecimalPlaces: true,
-    postfix: symbol,
-  });
-}
-
-/** What the token details sheet can show of an action. */
-export function findToken({ payload }: ActivityAction) {
-  if (payload && 'jetton' in payload && payload.jetton.address) return { jetton: payload.jetton };
-  if (payload && 'nft' in payload && payload.nft) return { nft: payload.nft };
-  return undefined;
-}
-
-export const isFailedSwap = ({ type, status }: ActivityAction) =>
-  type === ActionType.JettonSwap && status === ActionStatusEnum.Failed;

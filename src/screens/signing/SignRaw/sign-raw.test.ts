@@ -1,4 +1,4 @@
-import { type Address, beginCell, type Cell, comment, toNano } from '@ton/core';
+import { type Address, type Cell, comment, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
 import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
@@ -8,7 +8,6 @@ import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { HttpError } from '@/utils/http';
 import type { Routes } from '@/utils/routes';
-import type { ActivityAction } from '@/wallet/activity/types';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
@@ -18,8 +17,7 @@ import { readOrder } from '@/wallet/transactions/readOrder';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { mintJetton } from '../../../../localnet/chain';
-import { jettonBurn, jettonTransfer, nftTransfer } from '../../../../localnet/chain/assets/transfers';
-import { createPreview, formatValue } from './preview';
+import { jettonTransfer } from '../../../../localnet/chain/assets/transfers';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
@@ -99,96 +97,11 @@ describe('opening', () => {
   });
 });
 
-test('after a failed emulation the rows are read from the cells', async () => {
-  const wallet = await net.addWallet();
-  const usdt = await giveUsdt(wallet);
-  const [friend, thief, nft, contract] = [newAddress(), newAddress(), newAddress(), newAddress()];
-  const delivery = { to: thief, excessTo: friend };
+test('after a failed emulation the sheet still opens', async () => {
   await net.breakRoute({ path: '/v2/wallet/emulate', status: 500, body: { error: 'out of gas' } });
-  const { request } = await openSheet(wallet, { messages: [message(friend, '1')] });
+  const { request } = await openSheet(net.engine.wallet, { messages: [message(newAddress(), '1')] });
   expect(toast()).toBe('Emulation error: out of gas');
   expect(request.consequences).toBeUndefined();
-
-  const read = (to: Address | string, body?: Cell) =>
-    createPreview(wallet, [message(to, '1000.000000001', body)]).actions.map((action) => ({
-      type: action.type,
-      value: formatValue(action),
-      ...action.payload,
-    }));
-  const ton = '1,000.000000001 TON';
-  const to = (address: Address) => ({ address: address.toRawString() });
-  const call = { type: 'SmartContractExec', value: ton };
-
-  expect(read(friend)).toMatchObject([{ type: 'TonTransfer', value: ton, recipient: to(friend) }]);
-  expect(read(friend, comment('Rent'))).toMatchObject([{ type: 'TonTransfer', comment: 'Rent' }]);
-  expect(read(usdt, jettonTransfer(119_999_999n, delivery, comment('Gift')))).toMatchObject([
-    { type: 'JettonTransfer', value: '119.999999 USD₮', recipient: to(thief), comment: 'Gift' },
-    call,
-  ]);
-  expect(read(contract, jettonTransfer(5n, delivery))).toMatchObject([{ value: '5 token units' }, call]);
-  expect(read(nft, nftTransfer(delivery))).toMatchObject([
-    { type: 'NftItemTransfer', nft: nft.toRawString(), recipient: to(thief) },
-    call,
-  ]);
-  const truncated = beginCell().storeUint(0x0f8a7ea5, 32).endCell();
-  for (const body of [jettonBurn(1n, friend), truncated, beginCell().storeRef(comment('Hi')).endCell()]) {
-    expect(read(contract, body)).toMatchObject([{ ...call, contract: to(contract) }]);
-  }
-});
-
-describe('an emulation', () => {
-  const [friend, thief] = [newAddress(), newAddress()];
-  let wallet: Wallet;
-  let usdt: string;
-  let consequences: Routes['SignRaw']['consequences'];
-
-  const rent = message(friend, '1', comment('Rent'));
-  const tokens = (amount: bigint, to = friend, tons = '0.05') =>
-    message(usdt, tons, jettonTransfer(amount, { to, excessTo: thief }));
-  const values = (actions: ActivityAction[]) => actions.flatMap((action) => formatValue(action) ?? []);
-
-  beforeAll(async () => {
-    wallet = await net.addWallet();
-    usdt = await giveUsdt(wallet);
-  });
-
-  beforeEach(async () => {
-    ({ consequences } = (await openSheet(wallet, { messages: [rent, tokens(1_000_000n)] })).request);
-  });
-
-  test('that repeats the cells gives the rows', () => {
-    const { actions, expected } = createPreview(wallet, [rent, tokens(1_000_000n)], consequences);
-    expect(actions.map(({ type }) => type)).toEqual(consequences?.event.actions.map(({ type }) => type));
-    expect(expected).toEqual([]);
-  });
-
-  test.each([
-    [
-      'amount',
-      () => [message(friend, '9', comment('Rent')), tokens(1_000_000n)],
-      ['9 TON', '1 USD₮'],
-      ['1 TON'],
-    ],
-    [
-      'recipient',
-      () => [message(thief, '1', comment('Rent')), tokens(1_000_000n)],
-      ['1 TON', '1 USD₮'],
-      ['1 TON'],
-    ],
-    [
-      'comment',
-      () => [message(friend, '1', comment('Tip')), tokens(1_000_000n)],
-      ['1 TON', '1 USD₮'],
-      ['1 TON'],
-    ],
-    ['token amount', () => [rent, tokens(99_000_000n)], ['1 TON', '99 USD₮', '0.05 TON'], ['1 USD₮']],
-    ['token recipient', () => [rent, tokens(1_000_000n, thief)], ['1 TON', '1 USD₮', '0.05 TON'], ['1 USD₮']],
-    ['attached TON', () => [rent, tokens(1_000_000n, friend, '8')], ['1 TON', '1 USD₮', '8 TON'], []],
-    ['number of messages', () => [rent, rent, tokens(1_000_000n)], ['1 TON', '1 TON', '1 USD₮'], []],
-  ])('that misses the %s gives way to the cells', (_, getMessages, rows, foreseen) => {
-    const { actions, expected } = createPreview(wallet, getMessages(), consequences);
-    expect([values(actions), values(expected)]).toEqual([rows, foreseen]);
-  });
 });
 
 describe('confirming', () => {

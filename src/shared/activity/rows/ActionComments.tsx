@@ -1,4 +1,5 @@
 import { ListItemContentText } from '@verdane/uikit';
+import { dropDirectionControls } from '@/utils/text';
 import type { TransferAction } from '../action-facts';
 import {
   EncryptedComment,
@@ -9,7 +10,7 @@ import {
 /** The bubbles under a transfer's row. */
 export function ActionComments({ action }: { action: TransferAction }) {
   const { comment, encrypted_comment, sender } = action.payload;
-  const text = comment?.trim();
+  const text = dropDirectionControls(comment ?? '').trim();
   return (
     <>
       {text ? <ListItemContentText text={text} /> : null}

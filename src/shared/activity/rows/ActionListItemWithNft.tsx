@@ -14,7 +14,7 @@ export function ActionListItemWithNft(props: ActionListItemProps<NftActionType>)
     existingNft: typeof item === 'string' ? undefined : item,
   });
   const verdict = useNftVerdict(nft);
-  const isScam = props.isScam || action.event.is_scam || (nft !== undefined && isScamNft(nft, verdict));
+  const isScam = props.isScam ?? (action.event.is_scam || (nft !== undefined && isScamNft(nft, verdict)));
 
   return (
     <ActionListItem {...props} isScam={isScam} hasPressableChildren>

@@ -1,0 +1,41 @@
+import { getTotalAmount } from '@/shared/sign-raw/request';
+import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
+import { ActionType } from '@/wallet/activity/types';
+import { Address } from '@/wallet/address/Address';
+import type { MessageConsequences } from '@/wallet/indexer/replies/events';
+import type { JettonAtRisk } from '@/wallet/price/totals';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import type { SignedMessage } from './readMessage';
+
+export interface Risk {
+  ton: NanoAmount;
+  jettons: readonly JettonAtRisk[];
+  nftCount: number;
+}
+
+const toRaw = (address: string) => Address.parse(address).toRaw();
+
+/** The most that could leave the wallet: what the cells order, and what the emulation foresees beyond them. */
+export function assessRisk(
+  messages: readonly SignRawMessage[],
+  read: readonly SignedMessage[],
+  told: MessageConsequences['risk'],
+): Risk {
+  const ton = getTotalAmount(messages);
+  const jettons = read.flatMap(({ content, held }) =>
+    held && 'amount' in content.payload ? [{ quantity: content.payload.amount, jetton: held.metadata }] : [],
+  );
+  const masters = new Set(jettons.map(({ jetton }) => jetton.address));
+  const others = told?.jettons.filter(({ jetton }) => !masters.has(toRaw(jetton.address))) ?? [];
+  const nfts = [
+    ...read.flatMap(({ content }) =>
+      content.type === ActionType.NftItemTransfer ? [content.payload.nft] : [],
+    ),
+    ...(told?.nfts.map(({ address }) => toRaw(address)) ?? []),
+  ];
+  return {
+    ton: told && BigInt(told.ton) > ton ? told.ton : asNanoAmount(ton),
+    jettons: [...jettons, ...others],
+    nftCount: new Set(nfts).size,
+  };
+}

@@ -1,0 +1,195 @@
+import { Address, beginCell, type Cell, comment, toNano } from '@ton/core';
+import * as v from 'valibot';
+import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
+import { messageConsequences } from '@/wallet/indexer/replies/events';
+import { JettonVerificationType } from '@/wallet/indexer/words';
+import { createAction, createEvent, OWNER, rawAddress } from '@/wallet/testing/fixtures';
+import { jettonBurn, jettonTransfer, nftTransfer } from '../../../../localnet/chain/assets/transfers';
+import { formatValue, getActionTitle } from './action-texts';
+import { createPreview } from './preview';
+import type { OwnAssets } from './readMessage';
+
+const [MASTER, USDT, NFT, CONTRACT, ALICE, THIEF] = [1, 2, 3, 4, 5, 6].map(rawAddress);
+const [owner, alice, thief] = [OWNER, ALICE, THIEF].map((raw) => Address.parse(raw));
+const short = (address: string, bounceable = false) => {
+  const friendly = Address.parse(address).toString({ bounceable });
+  return `${friendly.slice(0, 4)}...${friendly.slice(-4)}`;
+};
+
+const usdt = { address: MASTER, name: 'Tether USD', symbol: 'USD₮', decimals: 6 };
+const own: OwnAssets = {
+  owner: OWNER,
+  nfts: { [NFT]: {} },
+  jettons: [
+    {
+      jettonAddress: MASTER,
+      walletAddress: USDT,
+      balance: asPlainAmount('120'),
+      metadata: usdt,
+      verification: JettonVerificationType.Whitelist,
+      isCompressed: false,
+      isTransferable: true,
+    },
+  ],
+};
+
+const message = (address: string, tons: string, body?: Cell, stateInit?: string) => ({
+  address,
+  amount: asNanoAmount(toNano(tons)),
+  payload: body?.toBoc().toString('base64'),
+  stateInit,
+});
+
+const emulate = (fields: object, risk?: object) =>
+  v.parse(messageConsequences, { event: createEvent(1, fields), risk });
+
+const print = (request: ReturnType<typeof message>[], consequences?: ReturnType<typeof emulate>) => {
+  const preview = createPreview(own, request, consequences);
+  const rows = preview.rows.map(({ action, subtitle, notes }) =>
+    [getActionTitle(action), formatValue(action), subtitle, ...notes].join(', '),
+  );
+  const comments = preview.deliveries.flatMap(({ action: { payload } }) =>
+    payload && 'comment' in payload && payload.comment !== undefined ? [payload.comment] : [],
+  );
+  return { ...preview, rows, comments };
+};
+
+const toAlice = { to: alice, excessTo: owner };
+const withStrayBit = (body: Cell) => beginCell().storeSlice(body.beginParse()).storeBit(1).endCell();
+/** Up to the recipient: the excess address is cut short. */
+const cutShort = beginCell()
+  .storeUint(0x0f8a7ea5, 32)
+  .storeUint(0, 64)
+  .storeCoins(5_000_000n)
+  .storeAddress(alice);
+
+describe('the cells', () => {
+  test.each([
+    ['TON', message(ALICE, '1'), [`Send, 1 TON, ${short(ALICE)}`], []],
+    ['a comment', message(ALICE, '1', comment('Rent')), [`Send, 1 TON, ${short(ALICE)}`], ['Rent']],
+    ['to the wallet itself', message(OWNER, '1'), ['Send, 1 TON, To your address'], []],
+    [
+      'a call',
+      message(CONTRACT, '5', beginCell().storeUint(7, 32).endCell()),
+      [`Send, 5 TON, ${short(CONTRACT, true)}, Call contract`],
+      [],
+    ],
+    [
+      'a state init',
+      message(ALICE, '1', undefined, 'te6c'),
+      [`Send, 1 TON, ${short(ALICE)}, Deploys a contract`],
+      [],
+    ],
+    [
+      'a token',
+      message(USDT, '0.05', jettonTransfer(119_999_999n, toAlice, comment('Gift'))),
+      [`Send, 119.999999 USD₮, ${short(ALICE)}`],
+      ['Gift'],
+    ],
+    [
+      'a token with a stray bit at its end',
+      message(USDT, '0.05', withStrayBit(jettonTransfer(5_000_000n, toAlice))),
+      [`Send, 5 USD₮, ${short(ALICE)}`],
+      [],
+    ],
+    [
+      'a token without an end',
+      message(USDT, '0.05', cutShort.endCell()),
+      [`Send, 5 USD₮, ${short(ALICE)}`, 'Send, 0.05 TON, Attached, may not come back'],
+      [],
+    ],
+    ['a burn', message(USDT, '0.05', jettonBurn(5_000_000n, owner)), ['Burn, 5 USD₮, '], []],
+    ['an NFT', message(NFT, '0.05', nftTransfer(toAlice)), [`Send, NFT, ${short(ALICE)}`], []],
+    [
+      'a token that the wallet does not hold',
+      message(CONTRACT, '0.05', jettonTransfer(5n, toAlice)),
+      [`Send, 5 token units, ${short(ALICE)}`, 'Send, 0.05 TON, Attached, may not come back'],
+      [],
+    ],
+  ])('%s', (_, request, rows, comments) => {
+    expect(print([request])).toMatchObject({ rows, comments });
+  });
+});
+
+describe('TON beside a token has a row', () => {
+  const attach = (tons: string, delivery: object = {}) =>
+    message(USDT, tons, jettonTransfer(1n, { ...toAlice, ...delivery }));
+
+  test.each([
+    ['only pays for gas', [attach('0.1')], undefined],
+    ['is much', [attach('8')], '8'],
+    ['adds up', Array(20).fill(attach('0.1')), '2'],
+    ['leaves its excess to another', [attach('0.1', { excessTo: thief })], '0.1'],
+    ['is forwarded', [attach('0.3', { forward: toNano('0.2') })], '0.3'],
+  ])('if it %s', (_, request, tons) => {
+    const { rows } = print(request);
+    expect(rows).toHaveLength(request.length + (tons ? 1 : 0));
+    if (tons) expect(rows[1]).toBe(`Send, ${tons} TON, Attached, may not come back`);
+  });
+
+  test('and what comes back of it is a refund', () => {
+    const emulation = emulate({ extra: -toNano('0.1').toString() });
+    expect(print([attach('0.1')], emulation).extra).toBe('-100000000');
+    expect(print([attach('8')], emulation).extra).toBe(String(toNano('7.9')));
+  });
+});
+
+describe('an emulation', () => {
+  const sent = { sender: { address: OWNER }, recipient: { address: ALICE, name: 'alice.ton' } };
+  const tokens = message(USDT, '0.05', jettonTransfer(5_000_000n, toAlice));
+  const tokensTold = { ...sent, amount: '5000000', jetton: usdt };
+
+  test('adds a name, a failure and the expected result', () => {
+    const swap = { user_wallet: { address: OWNER }, ton_in: '1', amount_out: '7', jetton_master_out: usdt };
+    const failed = {
+      ...createAction('TonTransfer', { ...sent, amount: toNano('1').toString() }),
+      status: 'failed',
+    };
+    const actions = [failed, createAction('JettonSwap', swap)];
+    const { rows, expected } = createPreview(own, [message(ALICE, '1')], emulate({ actions }));
+    expect(rows).toMatchObject([{ subtitle: `${short(ALICE)} · alice.ton`, action: { status: 'failed' } }]);
+    expect(expected).toMatchObject([{ type: 'JettonSwap' }]);
+  });
+
+  test.each([
+    ['another recipient', { recipient: { address: THIEF } }],
+    ['another amount', { amount: '5' }],
+    ['another symbol', { jetton: { ...usdt, symbol: 'PBL' } }],
+  ])('that tells %s changes nothing', (_, lie) => {
+    const actions = [createAction('JettonTransfer', { ...tokensTold, ...lie })];
+    expect(print([tokens], emulate({ actions, is_scam: true }))).toMatchObject({
+      rows: [expect.stringMatching(/^Send, 5 USD₮, /)],
+      expected: [],
+      isContradicted: false,
+    });
+  });
+
+  test.each([
+    ['other decimals', { jetton: { ...usdt, decimals: 9 } }],
+    ['another token', { jetton: { ...usdt, address: CONTRACT } }],
+  ])('that names %s leaves nothing to sign', (_, lie) => {
+    const actions = [createAction('JettonTransfer', { ...tokensTold, ...lie })];
+    expect(print([tokens], emulate({ actions })).isContradicted).toBe(true);
+  });
+
+  test('of a token that leaves by an order nobody knows shows it as sent', () => {
+    const call = message(USDT, '0.05', beginCell().storeUint(7, 32).endCell());
+    const actions = [createAction('JettonTransfer', { ...tokensTold, recipient: { address: OWNER } })];
+    const { expected } = createPreview(own, [call], emulate({ actions }));
+    expect(expected.map(getActionTitle)).toEqual(['Send']);
+  });
+});
+
+test('the total covers what the cells order and what the emulation foresees beyond them', () => {
+  const request = [
+    message(USDT, '0.05', jettonTransfer(5_000_000n, toAlice)),
+    message(NFT, '0.05', nftTransfer(toAlice)),
+  ];
+  const other = { quantity: '7', jetton: { ...usdt, address: CONTRACT } };
+  const told = { ton: '1', jettons: [{ quantity: '1', jetton: usdt }, other], nfts: [{ address: NFT }] };
+  expect(createPreview(own, request, emulate({}, told)).risk).toMatchObject({
+    ton: String(toNano('0.1')),
+    jettons: [{ quantity: '5000000', jetton: usdt }, other],
+    nftCount: 1,
+  });
+});
