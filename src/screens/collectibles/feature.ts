@@ -4,6 +4,7 @@ import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import { useDiamondsChecker } from '@/shared/diamonds/useDiamondsChecker';
+import { useLoadExpiringDomains } from '@/shared/domains/expiring-domains';
 import type { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
 import { useHaveNfts } from './useHaveNfts';
 
@@ -49,5 +50,5 @@ export const collectiblesFeature: Feature = {
       component: late(() => import('./SuspiciousNFTDetailsModal'), 'SuspiciousNFTDetailsModal'),
     },
   },
-  tasks: { MainStack: [useDiamondsChecker] },
+  tasks: { MainStack: [useDiamondsChecker], Tabs: [useLoadExpiringDomains] },
 };

@@ -41,7 +41,7 @@ function WalletHome({ wallet }: { wallet: Wallet }) {
           <AddressLine wallet={wallet} />
         </View>
         <WalletActionButtons wallet={wallet} />
-        {!wallet.isWatchOnly && <ExpiringDomainCell wallet={wallet} />}
+        {!wallet.isWatchOnly && <ExpiringDomainCell />}
         {wallet.isMnemonic && <FinishSetupList key={wallet.identifier} wallet={wallet} />}
       </View>
     ),

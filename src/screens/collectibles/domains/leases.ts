@@ -1,0 +1,79 @@
+import { create } from 'zustand';
+import { ONE_YEAR_MILISEC } from '@/i18n/dates';
+import { useExpiringDomains } from '@/shared/domains/expiring-domains';
+import { delay } from '@/utils/delay';
+import { Address } from '@/wallet/address/Address';
+import { TransactionService } from '@/wallet/transactions/TransactionService';
+import type { Wallet } from '@/wallet/Wallet';
+
+interface Lease {
+  /** When the domain was last renewed, in Unix seconds; absent while unknown. */
+  filledUpAt?: number;
+  isRenewing?: boolean;
+}
+
+const POLL_INTERVAL_MS = 5000;
+/** A message accepted in its last second needs a moment to show. */
+const GRACE_MS = 15_000;
+
+/** By the item's raw address. It outlives the screens: whoever opens a domain again mustn't renew it twice. */
+const useLeases = create<Record<string, Lease>>(() => ({}));
+
+const toRaw = (address: string) => Address.parse(address).toRaw();
+
+function update(address: string, change: Lease) {
+  const key = toRaw(address);
+  useLeases.setState((leases) => ({ [key]: { ...leases[key], ...change } }));
+}
+
+/** `expiringAt` is in milliseconds, and 0 while unknown. */
+export function useLease(address: string) {
+  const { filledUpAt, isRenewing = false } = useLeases((leases) => leases[toRaw(address)]) ?? {};
+  return { filledUpAt, expiringAt: filledUpAt ? filledUpAt * 1000 + ONE_YEAR_MILISEC : 0, isRenewing };
+}
+
+/** Null without an answer. */
+export async function loadLease({ skyvane }: Wallet, address: string): Promise<number | null> {
+  try {
+    const { decoded } = await skyvane.blockchain.execGetMethodForBlockchainAccount({
+      accountId: address,
+      methodName: 'get_last_fill_up_time',
+    });
+    update(address, { filledUpAt: decoded.last_fill_up_time });
+    return decoded.last_fill_up_time;
+  } catch {
+    return null;
+  }
+}
+
+const followed = new Map<string, Promise<boolean>>();
+
+/**
+ * Follows a renewal that was sent, given the time of the one before. Resolves with whether the chain shows it, at the
+ * latest when the message has expired. Only the chain takes a domain off the list of those that expire.
+ */
+export function followRenewal(wallet: Wallet, address: string, previous?: number): Promise<boolean> {
+  const key = toRaw(address);
+  const following =
+    followed.get(key) ?? follow(wallet, address, previous).finally(() => followed.delete(key));
+  followed.set(key, following);
+  return following;
+}
+
+async function follow(wallet: Wallet, address: string, previous?: number) {
+  const deadline = Date.now() + TransactionService.TTL * 1000 + GRACE_MS;
+  update(address, { isRenewing: true });
+  try {
+    while (Date.now() < deadline) {
+      await delay(POLL_INTERVAL_MS);
+      const filledUpAt = await loadLease(wallet, address);
+      if (filledUpAt !== null && filledUpAt !== previous) {
+        useExpiringDomains.getState().actions.remove(address);
+        return true;
+      }
+    }
+    return false;
+  } finally {
+    update(address, { isRenewing: false });
+  }
+}
