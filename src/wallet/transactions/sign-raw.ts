@@ -1,16 +1,23 @@
 import { Address, internal, loadStateInit } from '@ton/core';
-import type { NanoAmount } from '@/utils/amounts/amount';
+import * as v from 'valibot';
+import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
+import { omissible } from '@/utils/omissible';
 import { cellFromBase64 } from '../contracts/cellFromBase64';
 import { rebuildBodyWithCustomExcessesAccount } from './rebuild-body';
 
-/** A message that a connected app or one of our own screens asks the wallet to send. */
-export interface SignRawMessage {
-  address: string;
-  amount: NanoAmount;
+/** A message that a connected app, a link or one of our own screens asks the wallet to send. */
+export const signRawMessage = v.object({
+  address: v.pipe(v.string(), v.nonEmpty()),
+  amount: v.pipe(
+    v.unknown(),
+    v.transform(parseNanoAmount),
+    v.custom<NanoAmount>((amount) => amount !== null),
+  ),
   /** Both are bags of cells in Base64. */
-  payload?: string;
-  stateInit?: string;
-}
+  payload: omissible(v.string()),
+  stateInit: omissible(v.string()),
+});
+export type SignRawMessage = v.InferOutput<typeof signRawMessage>;
 
 /** Only a friendly address can ask for money to stay where nobody takes it. */
 export function getBounceFlagFromAddress(address: string) {

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
-import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
+import { omissible } from '@/utils/omissible';
+import { signRawMessage } from '@/wallet/transactions/sign-raw';
 
 /** The only type with a screen. The protocol's others are NFT operations. */
 export const SIGN_RAW_TYPE = 'sign-raw-payload';
@@ -10,32 +11,12 @@ export class TxRequestError extends Error {
   override name = 'TxRequestError';
 }
 
-/** Servers write null for what they leave out. */
-const omissible = <Schema extends v.GenericSchema>(schema: Schema) =>
-  v.optional(
-    v.pipe(
-      v.nullable(schema),
-      v.transform((value) => value ?? undefined),
-    ),
-  );
-
-const message = v.object({
-  address: v.string(),
-  amount: v.pipe(
-    v.unknown(),
-    v.transform(parseNanoAmount),
-    v.custom<NanoAmount>((amount) => amount !== null),
-  ),
-  payload: omissible(v.string()),
-  stateInit: omissible(v.string()),
-});
-
 const body = v.object({
   type: v.string(),
   params: v.object({
     source: omissible(v.string()),
     valid_until: omissible(v.number()),
-    messages: v.optional(v.array(message), []),
+    messages: v.optional(v.array(signRawMessage), []),
   }),
   expires_sec: omissible(v.number()),
   response_options: omissible(
