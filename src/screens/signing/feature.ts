@@ -15,7 +15,7 @@ declare module '@/utils/routes' {
       isBattery?: boolean;
       redirectToActivity?: boolean;
       onSuccess?(boc: string): void;
-      onDismiss?(): void;
+      onDismiss?(failure?: unknown): void;
     };
     AboutRiskAmountModal: { title: string; withNft: boolean };
     AddressMismatch: { source: string; onSwitchAddress(): void };

@@ -33,14 +33,14 @@ async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], opti
  * Has the user confirm, sign and send messages that someone else composed.
  *
  * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
- * when the sheet was closed meanwhile. After false nothing was opened, and neither is called.
+ * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false nothing was opened, and neither is called.
  * Of requests that are being prepared at the same time, only the newest opens.
  */
 export async function openSignRawModal(
   params: SignRawParams,
   options: SignRawOptions,
   onSuccess?: (boc: string) => void,
-  onDismiss?: () => void,
+  onDismiss?: (failure?: unknown) => void,
   closeOthers = false,
   redirectToActivity = true,
   walletIdentifier?: string,

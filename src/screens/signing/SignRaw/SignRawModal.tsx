@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
 import { useNFTOperationState } from '@/shared/ActionFooter/useNFTOperationState';
+import { useDismissal } from '@/shared/useDismissal';
 import type { Routes } from '@/utils/routes';
 import { useWallets, WalletContext } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
@@ -14,7 +15,6 @@ import { createPreview } from './preview';
 import { getOwnAssets } from './readMessage';
 import { SignedDetails } from './SignedDetails';
 import { type SignRawRequest, sendSignRaw } from './sendSignRaw';
-import { useDismissal } from './useDismissal';
 import { ValueAtRisk } from './ValueAtRisk';
 
 /** Everything in the sheet reads the wallet that signs, which needn't be the current one. */
