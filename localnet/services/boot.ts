@@ -36,6 +36,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     skyvaneTestnetWsEndpoint: socketOf(testnet),
     skyvaneMainnetHost: mainnet,
     skyvaneTestnetHost: testnet,
+    bridgeUrl: `${mainnet}/bridge`,
     skyvaneV2Key: 'local',
     skyvaneKey: 'local',
     tonEndpoint: `${own}/api/v2/jsonRPC`,

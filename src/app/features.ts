@@ -4,6 +4,7 @@ import { backupFeature } from '@/screens/backup/feature';
 import { batteryFeature } from '@/screens/battery/feature';
 import { browserFeature } from '@/screens/browser/feature';
 import { collectiblesFeature } from '@/screens/collectibles/feature';
+import { connectFeature } from '@/screens/connect/feature';
 import { devFeature } from '@/screens/dev/feature';
 import { exchangeFeature } from '@/screens/exchange/feature';
 import { migrationFeature } from '@/screens/migration/feature';
@@ -37,6 +38,7 @@ export const features: Feature[] = [
   receiveFeature,
   scannerFeature,
   signingFeature,
+  connectFeature,
   stakingFeature,
   batteryFeature,
   exchangeFeature,

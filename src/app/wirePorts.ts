@@ -15,22 +15,26 @@ import { walletCountPort } from '@/navigation/routes/open';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useDrawTonDiamond } from '@/shared/diamonds/useDiamondIcon';
+import { resubscribeAppsPort } from '@/shared/notifications/useNotificationsSwitch';
 import { DevFeature, isDevFeatureEnabled } from '@/store/dev-features';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
 import { unlockKeys } from '@/store/wallet/unlock';
+import { unsubscribeAppsPort } from '@/store/wallet/workflows';
+import { signRequestPort } from '@/tonconnect/ports';
 import { browserSchemePort } from '@/utils/ton-sites';
 import { badHostsPort } from '@/utils/with-retry';
 import { dispatchPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import { features } from './features';
 
+const loadAppPushes = () => import('@/tonconnect/connected-apps/pushes');
+
 /**
  * Puts what the app has behind the ports of the layers below. Called before the first render.
  *
  * `linkResolverPort` is answered later, by `useDeeplinkingResolvers`: the router lives inside the navigator.
- * `unsubscribeAppsPort` and `resubscribeAppsPort` keep their empty fallbacks as long as no app can connect.
  */
 export function wirePorts(): void {
   KitToast.ref.current = Toast;
@@ -48,4 +52,30 @@ export function wirePorts(): void {
   dispatchPort.provide(store.dispatch);
   browserSchemePort.provide(() => (isDevFeatureEnabled(DevFeature.UseHttpProtocol) ? 'http://' : 'https://'));
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
+
+  signRequestPort.provide(async ({ messages, validUntil, walletIdentifier, ...request }) => {
+    const { openSignRawModal } = await import('@/shared/sign-raw/openSignRawModal');
+    const params = { messages, valid_until: validUntil };
+    const options = { expires_sec: validUntil, response_options: { broadcast: false } };
+    const { onSuccess, onDismiss, redirectToActivity } = request;
+    return openSignRawModal(
+      params,
+      options,
+      onSuccess,
+      onDismiss,
+      true,
+      redirectToActivity,
+      walletIdentifier,
+    );
+  });
+  resubscribeAppsPort.provide(async (wallet) =>
+    (await loadAppPushes()).updateNotificationsSubscription(wallet),
+  );
+  // A removal of the wallet waits for it, and must go on whatever happens.
+  unsubscribeAppsPort.provide((wallet) =>
+    loadAppPushes().then(
+      ({ unsubscribeFromAllNotifications }) => unsubscribeFromAllNotifications(wallet),
+      () => {},
+    ),
+  );
 }

@@ -1,6 +1,8 @@
+import * as v from 'valibot';
 import { device } from '@/platform/device';
+import { omissible } from '@/utils/omissible';
 import { APP_NAME } from '@/utils/release';
-import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import { signRawMessage } from '@/wallet/transactions/sign-raw';
 
 // The records of TON Connect 2. Their fields are named by the protocol.
 
@@ -23,39 +25,33 @@ export enum ErrorCode {
   MethodNotSupported = 400,
 }
 
-// From apps
+// From apps, checked where they come in
 
-export interface ConnectItem {
-  name: string;
-  /** Of a "ton_proof" item. */
-  payload?: string;
-}
+export const connectRequest = v.object({
+  manifestUrl: v.pipe(v.string(), v.nonEmpty()),
+  /** `payload` belongs to the item "ton_proof". */
+  items: v.pipe(v.array(v.object({ name: v.string(), payload: v.optional(v.string()) })), v.minLength(1)),
+});
+export type ConnectRequest = v.InferOutput<typeof connectRequest>;
 
-export interface ConnectRequest {
-  manifestUrl: string;
-  items: ConnectItem[];
-}
+export const appManifest = v.object({ url: v.string(), name: v.string(), iconUrl: v.string() });
+export type AppManifest = v.InferOutput<typeof appManifest>;
 
-export interface AppManifest {
-  url: string;
-  name: string;
-  iconUrl: string;
-}
-
-export interface AppRequest {
+export const appRequest = v.object({
   /** Echoed unchanged. */
-  id: string | number;
-  method: string;
-  params: unknown[];
-}
+  id: v.union([v.string(), v.number()]),
+  method: v.string(),
+  params: v.optional(v.array(v.unknown()), []),
+});
+export type AppRequest = v.InferOutput<typeof appRequest>;
 
 /** The JSON text in the first parameter of "sendTransaction". */
-export interface SendTransactionParams {
-  valid_until: number;
-  messages: SignRawMessage[];
-  network?: string;
-  from?: string;
-}
+export const sendTransactionParams = v.object({
+  valid_until: v.number(),
+  messages: v.array(signRawMessage),
+  network: omissible(v.unknown()),
+  from: omissible(v.string()),
+});
 
 // To apps
 

@@ -54,6 +54,8 @@ export const endpoints = {
   skyvaneTestnetWsEndpoint: `${TESTNET_INDEXER.replace('https', 'wss')}/v2/websocket`,
   skyvaneMainnetHost: INDEXER,
   skyvaneTestnetHost: TESTNET_INDEXER,
+  /** Carries the messages between the wallet and the apps connected to it. */
+  bridgeUrl: `${INDEXER}/bridge`,
   tonEndpoint: 'https://ton-http-api.example/api/v2/jsonRPC',
   batteryHost: 'https://battery.verdane.example',
   batteryTestnetHost: 'https://testnet-battery.verdane.example',

@@ -199,7 +199,7 @@ describe('removing', () => {
     store.dispatch(walletActions.cleanWallet());
     await eventually(() => expect(navigate).toHaveBeenCalledWith('Balances'));
     expect(vd.wallets.has(wallet.identifier)).toBe(false);
-    expect(unsubscribe.mock.calls).toEqual([['mainnet', expect.stringMatching(/^EQ/)]]);
+    expect(unsubscribe.mock.calls).toEqual([[wallet]]);
 
     store.dispatch(walletActions.cleanWallet({ cleanAll: true }));
     await eventually(() => expect(restartApp).toHaveBeenCalled());

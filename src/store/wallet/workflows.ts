@@ -4,7 +4,6 @@ import { TabsStackRouteNames } from '@/navigation/routes/names';
 import { alerts } from '@/platform/alerts';
 import { restartApp } from '@/platform/restart';
 import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
-import { type ChainName, getChainName } from '@/utils/chain-name';
 import { createPort } from '@/utils/createPort';
 import { type UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletListError } from '@/wallet/list/WalletListError';
@@ -23,8 +22,8 @@ import type { CreateWalletRequest, RestoreWalletRequest } from './requests';
 import { walletActions } from './slice';
 import { unlockVault } from './unlock';
 
-/** Ends the notifications of a wallet's connected apps. The address is friendly and bounceable. */
-export const unsubscribeAppsPort = createPort<(chainName: ChainName, address: string) => Promise<unknown>>(
+/** Ends the notifications of a wallet's connected apps. Never rejects. */
+export const unsubscribeAppsPort = createPort<(wallet: Wallet) => Promise<unknown>>(
   'unsubscribeApps',
   async () => {},
 );
@@ -143,19 +142,16 @@ async function importVault(vault: UnlockedVault, { pin, isTestnet, isBiometryEna
   }
 }
 
-const unsubscribeApps = (wallet: Wallet) =>
-  unsubscribeAppsPort.get()(getChainName(wallet), wallet.bounceableAddress);
-
 async function cleanWalletWorker(request: { cleanAll?: boolean } | undefined, { wait }: Workflow) {
   if (request?.cleanAll) {
-    for (const wallet of vd.wallets.values()) unsubscribeApps(wallet).catch(() => {});
+    await wait(Promise.all([...vd.wallets.values()].map(unsubscribeAppsPort.get())));
     if (!(await vd.removeAllWallets())) throw new WalletListError();
     return restartApp();
   }
 
   const { wallet } = vd;
   if (!wallet) return;
-  await wait(unsubscribeApps(wallet));
+  await wait(unsubscribeAppsPort.get()(wallet));
   if (!(await vd.removeWallet(wallet.identifier))) throw new WalletListError();
   trackEvent('reset_wallet');
   return vd.wallet ? navigate(TabsStackRouteNames.Balances) : restartApp();

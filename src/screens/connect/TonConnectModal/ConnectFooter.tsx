@@ -1,0 +1,41 @@
+import { Button, Icon, Loader, Steezy, Text, TransitionOpacity, View } from '@verdane/uikit';
+import { StyleSheet } from 'react-native';
+import { t } from '@/i18n/translator';
+import { States } from './useConnect';
+
+/** Three layers that cross-fade. */
+export function ConnectFooter({ state, onConnect }: { state: States; onConnect(): void }) {
+  return (
+    <View style={styles.footer}>
+      <TransitionOpacity isVisible={state === States.INITIAL} entranceAnimation={false} style={layer}>
+        <Button title={t('ton_login_connect_button')} onPress={onConnect} />
+        <Text type="body2" color="textTertiary" textAlign="center" style={styles.notice.static}>
+          {t('ton_login_notice')}
+        </Text>
+      </TransitionOpacity>
+      <TransitionOpacity isVisible={state === States.LOADING} delay={0} style={layer}>
+        <View role="status" aria-live="polite" style={styles.display}>
+          <Loader size="medium" />
+        </View>
+      </TransitionOpacity>
+      <TransitionOpacity isVisible={state === States.SUCCESS} delay={0} style={layer}>
+        <View role="status" aria-live="polite" style={styles.display}>
+          <Icon name="ic-checkmark-circle-32" color="accentGreen" />
+          <Text type="label2" color="accentGreen">
+            {t('ton_login_success')}
+          </Text>
+        </View>
+      </TransitionOpacity>
+    </View>
+  );
+}
+
+const { layer } = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, justifyContent: 'center', paddingHorizontal: 16 },
+});
+
+const styles = Steezy.create({
+  footer: { height: 112 },
+  notice: { marginTop: 12 },
+  display: { alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,85 @@
+import { Haptics } from '@verdane/uikit';
+import { useRef, useState } from 'react';
+import { t } from '@/i18n/translator';
+import { useNavigation } from '@/navigation/useNavigation';
+import { useDismissal } from '@/shared/useDismissal';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { UnlockVaultError } from '@/store/wallet/unlock';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { delay } from '@/utils/delay';
+import { HttpError } from '@/utils/http';
+import type { Routes } from '@/utils/routes';
+import { toError } from '@/utils/toError';
+import { useUnlockVault } from '@/wallet/hooks/security';
+import type { Wallet } from '@/wallet/Wallet';
+import { createHardwareItems, createVaultItems } from './createReplyItems';
+
+export enum States {
+  INITIAL = 0,
+  LOADING = 1,
+  SUCCESS = 2,
+}
+
+/** An unlock by finger is over before a spinner is worth showing. */
+const LOADING_DELAY_MS = 300;
+const SUCCESS_LEAD_MS = 250;
+const SUCCESS_HOLD_MS = { remote: 1750, injected: 500 };
+
+function showFailure(error: unknown) {
+  if (error instanceof CanceledActionError || error instanceof UnlockVaultError) return;
+  if (error instanceof HttpError) return Toast.fail(t('error_network'));
+  debugLog('[TonLogin]:', error);
+  Toast.fail(toError(error).message);
+}
+
+/** The sheet's one task: builds the reply for the chosen wallet, and closes the sheet. */
+export function useConnect({ replyBuilder, isInternalBrowser, onConnect, onClose }: Routes['TonConnect']) {
+  const nav = useNavigation();
+  const unlockVault = useUnlockVault();
+  // Whoever has seen "Connected" may close the sheet: the app still gets its reply.
+  const holdDismissal = useDismissal(onClose);
+  const [state, setState] = useState(States.INITIAL);
+  const isRunning = useRef(false);
+  const loading = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const showSuccess = async () => {
+    if (!isInternalBrowser) await delay(SUCCESS_LEAD_MS);
+    clearTimeout(loading.current);
+    setState(States.SUCCESS);
+    Haptics.notificationSuccess();
+    await delay(SUCCESS_HOLD_MS[isInternalBrowser ? 'injected' : 'remote']);
+  };
+
+  const createItems = async (wallet: Wallet, notificationsEnabled: boolean) => {
+    if (wallet.isLedger || wallet.isKeystone) return createHardwareItems(wallet, replyBuilder);
+    const keyPair = await (await unlockVault(wallet.identifier)).getKeyPair();
+    await showSuccess();
+    const items = await createVaultItems(wallet, replyBuilder, keyPair);
+    // Without the token the push service doesn't let the app's notifications through.
+    if (notificationsEnabled && !wallet.tonProof.tonProofToken) await wallet.tonProof.obtainProof(keyPair);
+    return items;
+  };
+  const connect = async (wallet: Wallet, notificationsEnabled: boolean) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    loading.current = setTimeout(() => setState(States.LOADING), LOADING_DELAY_MS);
+    try {
+      const replyItems = await createItems(wallet, notificationsEnabled);
+      onConnect({ walletIdentifier: wallet.identifier, replyItems, notificationsEnabled });
+      nav.goBack();
+    } catch (error) {
+      setState(States.INITIAL);
+      showFailure(error);
+    } finally {
+      clearTimeout(loading.current);
+      isRunning.current = false;
+    }
+  };
+
+  return {
+    state,
+    connect: (wallet: Wallet, notificationsEnabled: boolean) =>
+      holdDismissal(connect(wallet, notificationsEnabled)),
+  };
+}

@@ -1,0 +1,144 @@
+import { Image } from 'expo-image';
+import * as v from 'valibot';
+import { openListedSheet } from '@/navigation/navigation';
+import { openRequireWalletModal } from '@/navigation/routes/open';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { network } from '@/utils/network';
+import { PROOF_DOMAIN } from '@/utils/release';
+import { toError } from '@/utils/toError';
+import { getDomainFromURL } from '@/utils/urls';
+import { vd } from '@/wallet/vd';
+import { ConnectReplyBuilder } from './ConnectReplyBuilder';
+import { saveAppConnection } from './connected-apps/connections';
+import { enableNotifications } from './connected-apps/pushes';
+import { type AppConnection, TonConnectBridgeType } from './connected-apps/records';
+import { type SessionKeyPair, storeSessionKey } from './connected-apps/session-keys';
+import {
+  type AppManifest,
+  appManifest,
+  type ConnectRequest,
+  connectRequest,
+  ErrorCode,
+  MIN_PROTOCOL_VERSION,
+  type ReplyItem,
+} from './protocol';
+import { ConnectEventError, createConnectEvent } from './replies';
+import { openConnectSheetInTurn } from './sheet-turns';
+import { TCEventID } from './TCEventID';
+
+/** Where a connect request comes from: a page of the built-in browser, or an app elsewhere with its own session id. */
+export type ConnectSource = { pageUrl: string } | { session: SessionKeyPair; clientSessionId: string };
+
+/** What the user chose in the connect sheet. */
+export interface ConnectAnswer {
+  walletIdentifier: string;
+  replyItems: ReplyItem[];
+  notificationsEnabled: boolean;
+}
+
+/** Throws the error record that the app gets. */
+export function checkProtocolVersionCapability(version: unknown): void {
+  if (typeof version !== 'number' || !(version >= MIN_PROTOCOL_VERSION)) {
+    const message = `Protocol version ${version} is not supported by the wallet app`;
+    throw new ConnectEventError(ErrorCode.BadRequest, message);
+  }
+}
+
+export function verifyConnectRequest(request: unknown): ConnectRequest {
+  const { success, output } = v.safeParse(connectRequest, request);
+  if (!success) throw new ConnectEventError(ErrorCode.BadRequest, 'Wrong request data');
+  return output;
+}
+
+export async function getManifest({ manifestUrl }: ConnectRequest): Promise<AppManifest> {
+  const reply = await network.get(manifestUrl, {}).catch(() => null);
+  if (!reply?.ok) throw new ConnectEventError(ErrorCode.ManifestNotFound, `Can't get ${manifestUrl}`);
+
+  const { success, output } = v.safeParse(appManifest, reply.data);
+  // Without a host there is nothing that the user could check, or a proof could name.
+  if (!success || !getDomainFromURL(output.url)) {
+    throw new ConnectEventError(ErrorCode.ManifestContent, 'Manifest is not valid');
+  }
+  // So that the sheet has it at once.
+  if (output.iconUrl) Image.prefetch(output.iconUrl).catch(() => {});
+  return output;
+}
+
+/** No app may ask for the proof that our own services take, nor a page for one that names another site. */
+function checkDomain({ url }: AppManifest, source: ConnectSource) {
+  const domain = getDomainFromURL(url);
+  const isForeign = 'pageUrl' in source && getDomainFromURL(source.pageUrl) !== domain;
+  if (domain === PROOF_DOMAIN || isForeign) throw new ConnectEventError(ErrorCode.BadRequest, 'Bad request');
+}
+
+async function readRequest(version: unknown, data: unknown, source: ConnectSource) {
+  try {
+    checkProtocolVersionCapability(version);
+    const request = verifyConnectRequest(data);
+    const manifest = await getManifest(request);
+    checkDomain(manifest, source);
+    return { request, manifest };
+  } finally {
+    // The link handler's spinner.
+    Toast.hide();
+  }
+}
+
+/** Rejects when the user declines, or has no wallet that could connect. */
+function askUser(request: ConnectRequest, manifest: AppManifest, isInternalBrowser: boolean) {
+  return new Promise<ConnectAnswer>((onConnect, onClose) => {
+    const opening = openConnectSheetInTurn(() => {
+      if (!vd.walletForTonConnect) {
+        openRequireWalletModal();
+        return false;
+      }
+      const replyBuilder = new ConnectReplyBuilder(request, manifest);
+      return openListedSheet('TonConnect', { manifest, replyBuilder, isInternalBrowser, onConnect, onClose });
+    });
+    opening.then((hasOpened) => hasOpened || onClose(), onClose);
+  });
+}
+
+async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppManifest, source: ConnectSource) {
+  const { walletIdentifier, replyItems, notificationsEnabled } = answer;
+  const wallet = vd.wallets.get(walletIdentifier);
+  if (!wallet) throw new Error(`No wallet ${walletIdentifier}`);
+
+  let connection: AppConnection = { type: TonConnectBridgeType.Injected, replyItems };
+  let clientSessionId: string | undefined;
+  if ('session' in source) {
+    // First, because a stored session without its key is lost after a restart.
+    await storeSessionKey(source.session);
+    const { publicKey } = source.session;
+    clientSessionId = source.clientSessionId;
+    connection = {
+      type: TonConnectBridgeType.Remote,
+      sessionKeyPair: { publicKey },
+      clientSessionId,
+      replyItems,
+    };
+  }
+  saveAppConnection(wallet, { name, url, icon: iconUrl, notificationsEnabled }, connection);
+  if (notificationsEnabled) enableNotifications(wallet, url, clientSessionId);
+  return createConnectEvent(replyItems, wallet.maxMessages);
+}
+
+/** Has the user answer an app's connect request. Never rejects: a refusal or failure is an error record. */
+export async function connectApp(version: unknown, data: unknown, source: ConnectSource) {
+  await TCEventID.loaded;
+  try {
+    const { request, manifest } = await readRequest(version, data, source);
+    try {
+      const answer = await askUser(request, manifest, 'pageUrl' in source);
+      return await saveAnswer(answer, manifest, source);
+    } catch (error) {
+      if (error) debugLog(error);
+      return new ConnectEventError(ErrorCode.UserRejects, 'Wallet declined the request');
+    }
+  } catch (error) {
+    if (error instanceof ConnectEventError) return error;
+    debugLog(error);
+    return new ConnectEventError(ErrorCode.Unknown, toError(error).message);
+  }
+}

@@ -1,0 +1,163 @@
+import { push } from '@/platform/push';
+import { secureStore } from '@/platform/secure-store';
+import { storage } from '@/platform/storage';
+import { useToastStore } from '@/store/toast';
+import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import {
+  removeConnectedApp,
+  removeInjectedConnection,
+  removeRemoteConnection,
+  saveAppConnection,
+} from './connections';
+import { findConnectedAppByUrl, getAllConnections } from './lookups';
+import { disableNotifications, enableNotifications, unsubscribeFromAllNotifications } from './pushes';
+import { type InjectedConnection, type RemoteConnection, TonConnectBridgeType } from './records';
+import { readSessionKey, storeSessionKey } from './session-keys';
+import { settleStoredSessions, useConnectedAppsStore } from './store';
+
+jest.mock('@/wallet/vd', () => ({ vd: {} }));
+
+const wallet = {
+  identifier: 'w',
+  isTestnet: false,
+  bounceableAddress: 'EQwallet',
+  address: { ton: { raw: '0:1' } },
+  tonProof: { tonProofToken: 'token' },
+  notifications: { state: { data: { isSubscribed: true } } },
+} as Wallet;
+
+const SHOP = 'https://shop.test';
+const shop = { name: 'Shop', url: SHOP, icon: 'icon.png', notificationsEnabled: false };
+const injected: InjectedConnection = { type: TonConnectBridgeType.Injected, replyItems: [] };
+const remote = (id: string): RemoteConnection => ({
+  type: TonConnectBridgeType.Remote,
+  sessionKeyPair: { publicKey: id },
+  clientSessionId: `app-${id}`,
+  replyItems: [],
+});
+
+const subscribe = jest.spyOn(SkyvaneInternal, 'subscribeToNotifications');
+const unsubscribe = jest.spyOn(SkyvaneInternal, 'unsubscribeFromNotifications');
+const readDocument = () => storage.getItem('TCApps');
+const findShop = () => findConnectedAppByUrl(SHOP);
+const countConnections = () => getAllConnections(useConnectedAppsStore.getState()).length;
+
+beforeEach(async () => {
+  subscribe.mockReset().mockResolvedValue({});
+  unsubscribe.mockReset().mockResolvedValue({});
+  Object.assign(vd, { wallet, wallets: new Map([['w', wallet]]) });
+  await useConnectedAppsStore.getState().actions.updateAll(() => ({}));
+});
+
+test.each([
+  [SHOP, 'Shop'],
+  [`${SHOP}/pay/now?id=1`, 'Shop'],
+  [`${SHOP}?ref=1`, 'Shop'],
+  [`${SHOP}#top`, 'Shop'],
+  [`${SHOP}/books/`, 'Books'],
+  [`${SHOP}ping.test`, undefined],
+  [`${SHOP}.evil.test`, undefined],
+])('a page at %s belongs to %s', (url, name) => {
+  saveAppConnection(wallet, shop, injected);
+  saveAppConnection(wallet, { ...shop, name: 'Books', url: `${SHOP}/books` }, injected);
+  expect(findConnectedAppByUrl(url)?.name).toBe(name);
+});
+
+test('connecting again keeps the icon and the connections', () => {
+  saveAppConnection(wallet, shop, remote('1'));
+  saveAppConnection(wallet, { ...shop, url: `${SHOP}/?ref=1`, name: 'New', icon: '' }, remote('2'));
+  expect(getAllConnections(useConnectedAppsStore.getState())).toEqual([
+    { ...remote('1'), walletIdentifier: 'w' },
+    { ...remote('2'), walletIdentifier: 'w' },
+  ]);
+  expect(findConnectedAppByUrl(`${SHOP}/?ref=1`)).toMatchObject({ name: 'New', icon: 'icon.png' });
+});
+
+test("a page can't restore the connection that was taken away, until it connects anew", () => {
+  saveAppConnection(wallet, shop, injected);
+  saveAppConnection(wallet, shop, remote('1'));
+  removeInjectedConnection(wallet, SHOP);
+  saveAppConnection(wallet, shop, remote('2'));
+  expect(findShop()).toMatchObject({ autoConnectDisabled: true, connections: [remote('1'), remote('2')] });
+  saveAppConnection(wallet, shop, injected);
+  expect(findShop()?.autoConnectDisabled).toBeFalsy();
+});
+
+test('an app goes with its last connection, and its messages with it', async () => {
+  saveAppConnection(wallet, shop, remote('1'));
+  saveAppConnection(wallet, shop, remote('2'));
+  removeRemoteConnection(wallet, SHOP, 'app-1');
+  expect(findShop()?.connections).toEqual([remote('2')]);
+  removeConnectedApp(wallet, SHOP);
+  expect(findShop()).toBeNull();
+
+  await push.getToken();
+  const target = { account: 'EQwallet', app_url: SHOP, firebase_token: 'push-token' };
+  expect(unsubscribe.mock.calls).toEqual([
+    ['token', target],
+    ['token', target],
+  ]);
+});
+
+describe('the secret key of a session', () => {
+  /** A run of the app that finds this document. */
+  async function start(connection: RemoteConnection) {
+    const connectedApps = { mainnet: { EQwallet: { hash: { ...shop, connections: [connection] } } } };
+    await storage.setItem('TCApps', JSON.stringify({ state: { connectedApps }, version: 0 }));
+    await useConnectedAppsStore.rehydrate();
+    await settleStoredSessions();
+  }
+
+  test('lives in the keychain for as long as the session', async () => {
+    await storeSessionKey({ publicKey: 'a', secretKey: 'secret' });
+    await start(remote('a'));
+    expect(countConnections()).toBe(1);
+    removeConnectedApp(wallet, SHOP);
+    expect(await secureStore.getItem('tonconnect-session-a')).toBeNull();
+  });
+
+  test('moves there out of an older document', async () => {
+    await start({ ...remote('b'), sessionKeyPair: { publicKey: 'b', secretKey: 'secret' } });
+    expect(await readSessionKey('b')).toBe('secret');
+    expect(await readDocument()).toContain('app-b');
+    expect(await readDocument()).not.toContain('secret');
+  });
+
+  test('that is gone takes the session with it; one that is locked away does not', async () => {
+    jest.spyOn(secureStore, 'getItem').mockRejectedValueOnce(new Error('Locked'));
+    await start(remote('c'));
+    expect(countConnections()).toBe(1);
+    await start(remote('c'));
+    expect(countConnections()).toBe(0);
+  });
+});
+
+test('notifications are on once the push service has agreed, and a refusal is told', async () => {
+  saveAppConnection(wallet, { ...shop, url: `${SHOP}/` }, remote('1'));
+  subscribe.mockRejectedValueOnce(new Error('Unable to subscribe'));
+  await enableNotifications(wallet, SHOP, 'app-1');
+  expect(findShop()?.notificationsEnabled).toBe(false);
+  expect(useToastStore.getState().currentToast?.message).toBe('Unable to subscribe');
+
+  await enableNotifications(wallet, `${SHOP}/`, 'app-1');
+  expect(findShop()?.notificationsEnabled).toBe(true);
+  await disableNotifications(wallet, SHOP);
+  expect(findShop()?.notificationsEnabled).toBe(false);
+
+  const target = { account: 'EQwallet', app_url: SHOP, firebase_token: 'push-token' };
+  expect(subscribe.mock.calls.slice(1)).toEqual([
+    ['token', { ...target, session_id: 'app-1', commercial: true, silent: false }],
+    ['token', { ...target, commercial: false, silent: true }],
+  ]);
+});
+
+test('only apps that notify the wallet are unsubscribed, and none without a proof token', async () => {
+  saveAppConnection(wallet, shop, injected);
+  saveAppConnection(wallet, { ...shop, url: 'https://news.test', notificationsEnabled: true }, injected);
+  await unsubscribeFromAllNotifications({ ...wallet, tonProof: {} } as Wallet);
+  await unsubscribeFromAllNotifications(wallet);
+  await push.getToken();
+  expect(unsubscribe.mock.calls).toMatchObject([['token', { app_url: 'https://news.test' }]]);
+});

@@ -1,0 +1,85 @@
+import { push } from '@/platform/push';
+import { useNotificationsStore } from '@/store/notifications/store';
+import { Toast } from '@/store/toast';
+import { toError } from '@/utils/toError';
+import { getFixedLastSlashUrl } from '@/utils/urls';
+import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { type AppConnection, changeApp, isRemote } from './records';
+import { getApps, useConnectedAppsStore } from './store';
+
+type PushTarget = Parameters<typeof SkyvaneInternal.unsubscribeFromNotifications>[1];
+
+const getSessionId = (connection: AppConnection | undefined) =>
+  connection && isRemote(connection) ? connection.clientSessionId : undefined;
+
+/**
+ * Has the push service send or withhold an app's messages, and notes it once it has agreed. Never rejects: the user is
+ * told of a failure. Does nothing for a wallet without a proof token.
+ */
+async function request(
+  wallet: Wallet,
+  url: string,
+  notificationsEnabled: boolean,
+  send: (proofToken: string, target: PushTarget) => Promise<unknown>,
+): Promise<void> {
+  // Read at once: the wallet may be about to go.
+  const { tonProofToken } = wallet.tonProof;
+  if (!tonProofToken) return;
+  try {
+    const target = {
+      app_url: getFixedLastSlashUrl(url),
+      account: wallet.bounceableAddress,
+      firebase_token: await push.getToken(),
+    };
+    if (!notificationsEnabled) {
+      useNotificationsStore.getState().actions.removeNotificationsByDappUrl(url, wallet.address.ton.raw);
+    }
+    await send(tonProofToken, target);
+    await useConnectedAppsStore
+      .getState()
+      .actions.update(wallet, (apps) => changeApp(apps, url, () => ({ notificationsEnabled })));
+  } catch (error) {
+    Toast.fail(toError(error).message);
+  }
+}
+
+/** `sessionId` is the app's own, of its remote session. */
+export const enableNotifications = (wallet: Wallet, url: string, sessionId?: string) =>
+  request(wallet, url, true, (proofToken, target) =>
+    SkyvaneInternal.subscribeToNotifications(proofToken, {
+      ...target,
+      session_id: sessionId,
+      commercial: true,
+      silent: !vd.wallet?.notifications.state.data.isSubscribed,
+    }),
+  );
+
+/** Mutes the app. The push service keeps knowing it. */
+export const disableNotifications = (wallet: Wallet, url: string) =>
+  request(wallet, url, false, (proofToken, target) =>
+    SkyvaneInternal.subscribeToNotifications(proofToken, { ...target, commercial: false, silent: true }),
+  );
+
+export const unsubscribeFromNotifications = (wallet: Wallet, url: string) =>
+  request(wallet, url, false, SkyvaneInternal.unsubscribeFromNotifications);
+
+async function listNotifyingApps(wallet: Wallet) {
+  await useConnectedAppsStore.hydrated;
+  const apps = Object.values(getApps(useConnectedAppsStore.getState().connectedApps, wallet));
+  return apps.filter(({ notificationsEnabled }) => notificationsEnabled);
+}
+
+// Both resolve when the requests are on their way.
+
+/** The apps' messages are silent while the wallet's own subscription is off. */
+export async function updateNotificationsSubscription(wallet: Wallet): Promise<void> {
+  for (const { url, connections } of await listNotifyingApps(wallet)) {
+    enableNotifications(wallet, url, getSessionId(connections[0]));
+  }
+}
+
+export async function unsubscribeFromAllNotifications(wallet: Wallet): Promise<void> {
+  for (const { url } of await listNotifyingApps(wallet)) unsubscribeFromNotifications(wallet, url);
+}

@@ -1,0 +1,18 @@
+import { createPort } from '@/utils/createPort';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+
+interface SignRequest {
+  messages: SignRawMessage[];
+  /** Unix time. */
+  validUntil: number;
+  walletIdentifier: string;
+  /** Shows the history after a success. */
+  redirectToActivity: boolean;
+  /** Gets the signed message in Base64. */
+  onSuccess(boc: string): void;
+  /** Always comes last, with the failure of the last try to send. */
+  onDismiss(failure?: unknown): void;
+}
+
+/** Has the user confirm an app's transaction. Resolves to whether a sheet opened; if not, nobody is called. */
+export const signRequestPort = createPort<(request: SignRequest) => Promise<boolean>>('signRequest');

@@ -1,0 +1,75 @@
+import * as v from 'valibot';
+import { t } from '@/i18n/translator';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { getTimeSec } from '@/utils/getTimeSec';
+import { toError } from '@/utils/toError';
+import { Address } from '@/wallet/address/Address';
+import { AlreadySentError, UnknownOutcomeError } from '@/wallet/send/errors';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import type { OwnedConnection } from './connected-apps/lookups';
+import { isRemote } from './connected-apps/records';
+import { signRequestPort } from './ports';
+import { type AppRequest, Chain, ErrorCode, sendTransactionParams } from './protocol';
+import { createSendTransactionAnswer, SendTransactionError } from './replies';
+import { openSignSheetInTurn } from './sheet-turns';
+
+/** Throws the error record that the app gets; the user is told of what a developer would have to mend. */
+function readParams({ id, params }: AppRequest, wallet: Wallet) {
+  const refuse = (message: string, toast?: string) => {
+    if (toast) Toast.fail(toast);
+    return new SendTransactionError(id, ErrorCode.BadRequest, message);
+  };
+
+  const parsed = v.safeParse(sendTransactionParams, JSON.parse(String(params[0])));
+  if (!parsed.success) throw refuse('Bad request', t('tonconnect_error.bad_request'));
+  const { valid_until, messages, network, from } = parsed.output;
+  if (network !== undefined && network !== (wallet.isTestnet ? Chain.Testnet : Chain.Mainnet)) {
+    throw refuse('Wrong network', t('tonconnect_error.wrong_network'));
+  }
+  if (from !== undefined && !Address.compare(from, wallet.address.ton.raw)) {
+    throw refuse('Wrong "from" parameter', t('tonconnect_error.wrong_from'));
+  }
+  if (valid_until !== 0 && valid_until < getTimeSec()) throw refuse('Request timed out');
+  return { validUntil: valid_until, messages };
+}
+
+/** An app takes a refusal for a promise that nothing was sent, and asks for the payment again. */
+const mayHaveSent = (failure: unknown) =>
+  failure instanceof UnknownOutcomeError || failure instanceof AlreadySentError;
+
+/** Has the user confirm an app's transaction. Never rejects: a refusal or failure is an error record. */
+export async function sendTransaction(request: AppRequest, connection: OwnedConnection) {
+  const { id } = request;
+  try {
+    const wallet = vd.wallets.get(connection.walletIdentifier);
+    if (!wallet) throw new Error(`No wallet ${connection.walletIdentifier}`);
+    const params = readParams(request, wallet);
+
+    // The first settlement counts: the sheet also reports its dismissal after a success.
+    const boc = await new Promise<string>((resolve, reject) => {
+      const fail = (code: ErrorCode, message: string) => reject(new SendTransactionError(id, code, message));
+      const opening = openSignSheetInTurn(() =>
+        signRequestPort.get()({
+          ...params,
+          walletIdentifier: wallet.identifier,
+          redirectToActivity: isRemote(connection) && wallet === vd.wallet,
+          onSuccess: resolve,
+          onDismiss: (failure) =>
+            mayHaveSent(failure)
+              ? fail(ErrorCode.Unknown, failure.message)
+              : fail(ErrorCode.UserRejects, 'Wallet declined the request'),
+        }),
+      );
+      opening.then((hasOpened) => {
+        if (!hasOpened) fail(ErrorCode.Unknown, 'Open transaction modal failed');
+      }, reject);
+    });
+    return createSendTransactionAnswer(id, boc);
+  } catch (error) {
+    if (error instanceof SendTransactionError) return error;
+    debugLog(error);
+    return new SendTransactionError(id, ErrorCode.Unknown, toError(error).message);
+  }
+}
