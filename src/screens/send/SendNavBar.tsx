@@ -1,9 +1,10 @@
 import { t } from '@/i18n/translator';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { Text } from '@/legacy-uikit/Text';
+import { getRecipientName } from '@/shared/recipient/getRecipientName';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { SendSteps } from './steps';
-import { getRecipientName, type TransferDraft } from './transfer';
+import type { TransferDraft } from './transfer';
 
 interface SendNavBarProps {
   step: SendSteps;

@@ -1,20 +1,14 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import type { AmountValue } from '@/shared/AmountInput/useAmountField';
-import { canSignComment, isLoaded, lacksMemo } from '@/shared/recipient/comment-rules';
+import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import { findInscription, findJetton } from '@/shared/tokens/useCurrencyToSend';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { parseLocaleNumber } from '@/utils/amounts/input';
 import { toNano } from '@/utils/amounts/units';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { delay } from '@/utils/delay';
-import { HttpError } from '@/utils/http';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
-import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
-import { CommentEncryptionError } from '@/wallet/send/errors';
 import type { TransferFeeEstimate } from '@/wallet/send/estimate';
 import { estimateInscriptionTransferFee, sendInscriptionBoc } from '@/wallet/send/inscription-transfer';
 import { estimateJettonTransferFee } from '@/wallet/send/jetton-estimate';
@@ -39,9 +33,6 @@ export interface TransferDraft extends SendAsset {
   /** Of the link that asked for the transfer, in Unix seconds. */
   expiryTimestamp?: number;
 }
-
-export const getRecipientName = ({ recipient, recipientAccountInfo }: TransferDraft) =>
-  recipient?.domain || recipient?.name || recipientAccountInfo?.name;
 
 const toUnits = (amount: PlainAmount | '', decimals?: number) => BigInt(toNano(amount, decimals));
 
@@ -107,7 +98,7 @@ export async function sendTransfer(
   quote: FeeQuote,
   signal?: AbortSignal,
 ): Promise<void> {
-  await checkTransfer(wallet, draft);
+  await checkTransfer(wallet, { ...draft, address: getRecipient(draft) });
   const payload = await createCommentPayload(wallet, {
     comment: draft.comment,
     isEncrypted: draft.isCommentEncrypted,
@@ -135,34 +126,4 @@ function sendJetton(wallet: Wallet, request: JettonTransferRequest, { fee, isGas
   const commission = toUnits(fee, request.jetton.metadata.decimals);
   const sendAmountNano = request.sendAmountNano - (request.isSendAll ? commission : 0n);
   return sendGaslessJettonBoc(wallet, { ...request, sendAmountNano, commission });
-}
-
-async function refuse(reason: string, pauseMs = 0): Promise<never> {
-  Toast.fail(reason);
-  await delay(pauseMs);
-  throw new CanceledActionError();
-}
-
-async function checkTransfer(wallet: Wallet, draft: TransferDraft) {
-  const { comment, expiryTimestamp } = draft;
-  if (!canSignComment(wallet, comment)) return refuse(t('send_screen_steps.comfirm.comment_ascii_text'));
-
-  const [relayed, info] = await Promise.all([wallet.battery.getStatus(), loadMemoRule(wallet, draft)]);
-  if (relayed.length > 0) return refuse(t('transfer_pending_by_battery_error'), 200);
-  if (expiryTimestamp && expiryTimestamp < (await getRawTimeFromLiteserverSafely(wallet.skyvane))) {
-    return refuse(t('transfer_deeplink_expired_error'));
-  }
-  const wouldLoseDeposit = comment.trim() === '' || draft.isCommentEncrypted;
-  if (!info) return wouldLoseDeposit ? refuse(t('error_network')) : undefined;
-  if (lacksMemo(info, comment)) return refuse(t('send_screen_steps.comfirm.comment_required_text'));
-  if (info.memoRequired && draft.isCommentEncrypted) throw new CommentEncryptionError();
-}
-
-/** A link skips the recipient step, and a quick user outruns its request. Null when the indexer doesn't tell. */
-async function loadMemoRule({ skyvane }: Wallet, draft: TransferDraft): Promise<RecipientAccountInfo | null> {
-  if (isLoaded(draft.recipientAccountInfo)) return draft.recipientAccountInfo;
-  return skyvane.accounts.getAccount(getRecipient(draft)).then(
-    (account) => ({ memoRequired: account.memo_required }),
-    (error) => (error instanceof HttpError && error.status === 404 ? {} : null),
-  );
 }

@@ -1,13 +1,9 @@
-import { Toast } from '@verdane/uikit';
-import { useEffect, useState } from 'react';
-import { t } from '@/i18n/translator';
+import { useState } from 'react';
 import { toAmountValue, zeroAmount } from '@/shared/AmountInput/useAmountField';
-import { canDecrypt, isLoaded } from '@/shared/recipient/comment-rules';
 import type { TransferLink } from '@/shared/recipient/transfer-link';
-import type { RecipientAccountInfo } from '@/shared/recipient/types';
+import { useComment } from '@/shared/recipient/useComment';
 import { useRecipient } from '@/shared/recipient/useRecipient';
 import { CryptoCurrencies } from '@/utils/currencies';
-import { useEffectEvent } from '@/utils/useEffectEvent';
 import { compareAddresses } from '@/wallet/address/helpers';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import type { Wallet } from '@/wallet/Wallet';
@@ -27,38 +23,14 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
     currencyAdditionalParams: params.currencyAdditionalParams,
   });
   const [amount, setAmount] = useState(params.amount ? toAmountValue(params.amount) : zeroAmount);
-  const [comment, setComment] = useState(params.comment?.replaceAll('\0', '') ?? '');
-  const [isCommentEncrypted, setEncrypted] = useState(false);
-  const [privateKey, setPrivateKey] = useState<Uint8Array | null>(null);
+  const { dropEncryption, ...commentState } = useComment(wallet, {
+    preset: params.comment,
+    recipientAccountInfo: recipientState.recipientAccountInfo,
+    isOnAddressStep: currentStep === SendSteps.ADDRESS,
+  });
   // A pasted or scanned link's expiry holds while its address is the recipient, however that was entered.
   const [link, setLink] = useState<TransferLink>();
   const isPayingLink = link && compareAddresses(link.address, recipientState.recipient?.address);
-
-  /** The user wrote the comment as a secret, and may be looking elsewhere. */
-  const dropEncryption = () => {
-    if (isCommentEncrypted && comment !== '') Toast.warning(t('send_comment_encryption_dropped'));
-    setEncrypted(false);
-  };
-
-  // Only where the user sees it happen. On a later step encryption stays on, and the send is refused.
-  const adaptEncryption = useEffectEvent((info: RecipientAccountInfo | null) => {
-    if (currentStep === SendSteps.ADDRESS && isLoaded(info) && !canDecrypt(info)) dropEncryption();
-  });
-  useEffect(
-    () => adaptEncryption(recipientState.recipientAccountInfo),
-    [recipientState.recipientAccountInfo],
-  );
-
-  /** Turning it on unlocks the vault, once. */
-  const setCommentEncrypted = async (update: (isEncrypted: boolean) => boolean) => {
-    const isWanted = update(isCommentEncrypted);
-    if (isWanted && !privateKey) {
-      const key = await wallet.signer.getPrivateKey().catch(() => null);
-      if (!key) return;
-      setPrivateKey(key);
-    }
-    setEncrypted(isWanted);
-  };
 
   const onChangeCurrency = (next: SendAsset) => {
     setAsset(next);
@@ -72,13 +44,9 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
     onChangeCurrency,
     amount,
     setAmount,
-    comment,
-    setComment,
+    ...commentState,
     setLink,
     expiryTimestamp: isPayingLink ? link.expiryTimestamp : params.expiryTimestamp,
     enableEncryption: wallet.isMnemonic && canEncryptFor(asset.tokenType),
-    isCommentEncrypted,
-    setCommentEncrypted,
-    encryptedCommentPrivateKey: privateKey,
   };
 }

@@ -1,12 +1,12 @@
 import { Button, copyText, Modal, Steezy, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
+import { getAccountUrl } from '@/shared/explorer/getAccountUrl';
 import { useNftItemByAddress } from '@/shared/nfts/useNftItemByAddress';
 import { openOutsideLink } from '@/shared/outside-links';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
-import { getAccountUrl } from './parts/getAccountUrl';
 import { TokenIdentity } from './parts/TokenIdentity';
 
 /** Names the jetton or the NFT of an action that the user is about to sign. */

@@ -72,7 +72,7 @@ export function ConfirmStep(props: ConfirmStepProps) {
               : t('send_screen_steps.comfirm.action', { coin: token.currencyTitle })}
           </Text>
         </View>
-        <TransferTable {...props} spending={spending} address={draft.recipient.address} />
+        <TransferTable {...props} spending={spending} recipient={draft.recipient} />
         {props.isInactive && <InactiveWarning />}
         <BottomButtonWrapHelper />
       </StepScrollView>

@@ -1,0 +1,53 @@
+import { Toast } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { delay } from '@/utils/delay';
+import { HttpError } from '@/utils/http';
+import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { CommentEncryptionError } from '@/wallet/send/errors';
+import type { Wallet } from '@/wallet/Wallet';
+import { canSignComment, isLoaded, lacksMemo } from './comment-rules';
+import type { RecipientAccountInfo } from './types';
+
+interface Transfer {
+  address: string;
+  recipientAccountInfo: RecipientAccountInfo | null;
+  comment: string;
+  isCommentEncrypted: boolean;
+  /** Of the link that asked for the transfer, in Unix seconds. */
+  expiryTimestamp?: number;
+}
+
+/** The last checks before a transfer is signed. What it refuses is told in a toast, and cancels. */
+export async function checkTransfer(wallet: Wallet, transfer: Transfer): Promise<void> {
+  const { comment, expiryTimestamp, isCommentEncrypted } = transfer;
+  if (!canSignComment(wallet, comment)) return refuse(t('send_screen_steps.comfirm.comment_ascii_text'));
+
+  const [relayed, info] = await Promise.all([wallet.battery.getStatus(), loadMemoRule(wallet, transfer)]);
+  if (relayed.length > 0) return refuse(t('transfer_pending_by_battery_error'), 200);
+  if (expiryTimestamp && expiryTimestamp < (await getRawTimeFromLiteserverSafely(wallet.skyvane))) {
+    return refuse(t('transfer_deeplink_expired_error'));
+  }
+  const wouldLoseDeposit = comment.trim() === '' || isCommentEncrypted;
+  if (!info) return wouldLoseDeposit ? refuse(t('error_network')) : undefined;
+  if (lacksMemo(info, comment)) return refuse(t('send_screen_steps.comfirm.comment_required_text'));
+  if (info.memoRequired && isCommentEncrypted) throw new CommentEncryptionError();
+}
+
+async function refuse(reason: string, pauseMs = 0): Promise<never> {
+  Toast.fail(reason);
+  await delay(pauseMs);
+  throw new CanceledActionError();
+}
+
+/** A link skips the recipient step, and a quick user outruns its request. Null when the indexer doesn't tell. */
+async function loadMemoRule(
+  { skyvane }: Wallet,
+  { address, recipientAccountInfo }: Transfer,
+): Promise<RecipientAccountInfo | null> {
+  if (isLoaded(recipientAccountInfo)) return recipientAccountInfo;
+  return skyvane.accounts.getAccount(address).then(
+    (account) => ({ memoRequired: account.memo_required }),
+    (error) => (error instanceof HttpError && error.status === 404 ? {} : null),
+  );
+}
