@@ -12,14 +12,8 @@ struct Storage {
     content: cell
     walletCode: cell
     rules: Cell<Rules>
-}
-
-struct (0x642b7d07) Mint {
-    queryId: uint64
-    amount: coins
-    recipient: address
-    forwardValue: coins
-    forwardPayload: RemainingBitsAndRefs
+    // The admin hears of every burn, and returns the excess itself.
+    isRedeemable: bool
 }
 
 type Request = Mint | BurnNotification
@@ -61,7 +55,17 @@ fun onInternalMessage(in: InMessage) {
             val wallet = storage.walletOf(request.owner).calculateAddress();
             assert (in.senderAddress == wallet) throw ERROR_NOT_OUR_WALLET;
             storage.totalSupply -= request.amount;
-            returnExcesses(request.responseTo, request.queryId, in.valueCoins);
+            if (storage.isRedeemable) {
+                val notification = createMessage({
+                    bounce: BounceMode.NoBounce,
+                    value: 0,
+                    dest: storage.admin,
+                    body: request
+                });
+                notification.send(SEND_MODE_CARRY_ALL_REMAINING_MESSAGE_VALUE);
+            } else {
+                returnExcesses(request.responseTo, request.queryId, in.valueCoins);
+            }
         }
         else => throw 0xffff
     }

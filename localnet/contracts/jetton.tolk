@@ -18,6 +18,14 @@ struct WalletStorage {
     isClaimed: bool = false
 }
 
+struct (0x642b7d07) Mint {
+    queryId: uint64
+    amount: coins
+    recipient: address
+    forwardValue: coins
+    forwardPayload: RemainingBitsAndRefs
+}
+
 struct (0x0f8a7ea5) Transfer {
     queryId: uint64
     amount: coins

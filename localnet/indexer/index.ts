@@ -40,7 +40,7 @@ export function registerIndexer(app: FastifyInstance, indexer: Indexer, assets: 
   registerEmulation(app, indexer);
   registerProof(app, indexer);
   registerInscriptions(app, indexer);
-  registerStaking(app, indexer, assets.pool);
+  registerStaking(app, indexer, Object.values(assets.pools));
   registerStatus(app, indexer);
   registerWebsocket(app, indexer);
 }

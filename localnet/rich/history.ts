@@ -1,7 +1,13 @@
 import { beginCell, comment, internal, toNano } from '@ton/core';
 import { mintJetton } from '../chain';
 import { type Swap, swapOrder } from '../chain/assets/markets';
-import { endCycle, stakeDeposit, stakeWithdrawal } from '../chain/assets/staking';
+import {
+  endCycle,
+  liquidDeposit,
+  nominatorDeposit,
+  stakeDeposit,
+  stakeWithdrawal,
+} from '../chain/assets/staking';
 import { pluginDestruct, pluginPayment, subscriptionPlugin } from '../chain/assets/subscription-plugin';
 import { jettonBurn, jettonTransfer } from '../chain/assets/transfers';
 import { faucetAddress } from '../chain/faucet';
@@ -42,13 +48,23 @@ async function subscribeAndCancel(wallet: Recipient, subscriptions: Subscription
   subscriptions.add({ offerId: 'news', wallet: wallet.address, address, isActive: false, chargedAt });
 }
 
-/** Leaves 150 TON staked. */
+/** Leaves stakes that are at rest, ready to collect, pending and in tokens: one in each pool. */
 async function stake(wallet: Recipient): Promise<void> {
-  const { chain, assets } = wallet;
-  await wallet.send(assets.pool, '200', stakeDeposit());
-  await wallet.send(assets.pool, '0.2', stakeWithdrawal(toNano(50)));
-  await endCycle(chain, assets.pool);
-  await wallet.send(assets.pool, '0.2', stakeWithdrawal(0n));
+  const { address, chain, assets } = wallet;
+  const { queue, secondQueue, nominators, liquid } = assets.pools;
+  await wallet.send(queue, '200', stakeDeposit());
+  await wallet.send(queue, '0.2', stakeWithdrawal(toNano(50)));
+  await endCycle(chain, queue);
+  await wallet.send(queue, '0.2', stakeWithdrawal(toNano(50)));
+
+  await wallet.send(secondQueue, '60', stakeDeposit());
+  await wallet.send(secondQueue, '0.2', stakeWithdrawal(toNano(20)));
+  await endCycle(chain, secondQueue);
+
+  await wallet.send(nominators, '101', nominatorDeposit);
+
+  await wallet.send(liquid, '22', liquidDeposit());
+  await wallet.order(assets.liquidJetton, jettonBurn(toNano(4), address));
 }
 
 async function swap({ address: trader, chain, assets }: Recipient): Promise<void> {

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import type { Chain } from '../chain/types';
+import type { Assets, SandboxChain } from '../chain';
+import { CYCLE_SECONDS, setCycles } from '../chain/assets/staking';
 import { addressText, milliseconds, networkText, read, tonText } from '../http/input';
 import { RequestError } from '../http/RequestError';
 import type { NetworkName } from '../network';
@@ -20,12 +21,31 @@ const waitSchema = v.object({
   network: v.optional(networkText),
 });
 
+const cycleSchema = v.object({
+  seconds: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(CYCLE_SECONDS)),
+  network: v.optional(networkText),
+});
+
 /** Chains count seconds in 32 bits, and messages need some time ahead. */
 const MAX_UNIX_TIME = 4_000_000_000;
 
 /** What tests and people do to the network from outside: bring money, move the clock, slow the chain down. */
-export function registerControls(app: FastifyInstance, chains: Readonly<Record<NetworkName, Chain>>): void {
+export function registerControls(
+  app: FastifyInstance,
+  chains: Readonly<Record<NetworkName, SandboxChain>>,
+  assets: Readonly<Record<NetworkName, Assets>>,
+): void {
   const chosen = (network?: NetworkName) => (network ? [chains[network]] : Object.values(chains));
+
+  let timer: NodeJS.Timeout | undefined;
+  const doWhatIsDue = async () => {
+    for (const chain of Object.values(chains)) await chain.advance(0);
+    timer?.refresh();
+  };
+  app.addHook('onClose', async () => {
+    clearTimeout(timer);
+    timer = undefined;
+  });
 
   app.post('/localnet/fund', async (request) => {
     const { address, amount, comment, network } = read(fundSchema, request.body);
@@ -39,6 +59,14 @@ export function registerControls(app: FastifyInstance, chains: Readonly<Record<N
     }
     for (const chain of chosen(network)) await chain.advance(seconds);
     return { time: chains[network ?? 'mainnet'].now() };
+  });
+
+  app.post('/localnet/cycle', async (request, reply) => {
+    const { seconds, network } = read(cycleSchema, request.body);
+    for (const chain of chosen(network)) await setCycles(chain, assets[chain.network].pools, seconds);
+    // Cycles as short as these end while somebody looks on, without a move of the clock.
+    timer ??= setTimeout(doWhatIsDue, 1000);
+    reply.code(204).send();
   });
 
   app.post('/localnet/pace', (request, reply) => {

@@ -90,7 +90,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
   });
   registerJournal(app);
   registerFaults(app);
-  registerControls(app, chains);
+  registerControls(app, chains, assets);
 
   const enrich: Localnet['enrich'] = (owner, network = 'mainnet') =>
     networks[network].richWelcome.give(owner);

@@ -90,6 +90,7 @@ test.each<[string, object | undefined]>([
   ['/v2/websocket', undefined],
   [`/v2/blockchain/accounts/${faucetAddress}/methods/seqno?args=${'9'.repeat(99)}`, undefined],
   ['/localnet/clock', { seconds: 1e300 }],
+  ['/localnet/cycle', { seconds: 1e300 }],
   ['/localnet/pace', { milliseconds: 1e300 }],
 ])('%s is refused with nothing but a reason', async (path, body) => {
   const reply = await send(body ? 'POST' : 'GET', path, body);

@@ -22,7 +22,10 @@ afterAll(() => engine.close());
 
 test('a preload brings the stake, the inscriptions and every kind of jetton', () => {
   const { staking, tonInscriptions, jettons } = engine.wallet;
-  expect(staking.state.data).toMatchObject({ stakingBalance: '150', providers: [{ id: 'whales' }] });
+  expect(staking.state.data).toMatchObject({
+    stakingBalance: '314.2',
+    providers: [{ id: 'whales' }, { id: 'tf' }, { id: 'liquidTF' }],
+  });
   expect(tonInscriptions.state.data.items.map(({ ticker }) => ticker)).toEqual(['nano', 'gram']);
 
   const find = (symbol: string) =>

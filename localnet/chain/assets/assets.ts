@@ -6,7 +6,7 @@ import { placeSwapRouter } from './markets';
 import { mintNft, placeCollection } from './nfts';
 import { placePerson } from './people';
 import { postcardSeries, postcards } from './postcards';
-import { placePool } from './staking';
+import { type Pools, placePools } from './staking';
 
 // Where the app expects these masters.
 const usdtMaster = Address.parseRaw('0:b113a994b5024a16719f69139328eb759596c38a25f59028b146fecdc3621dfe');
@@ -21,7 +21,9 @@ export interface Assets {
   usernames: DnsZone;
   /** Each has a ".ton" name. The exchange asks for a memo. */
   people: Record<'alice' | 'bob' | 'exchange', Address>;
-  pool: Address;
+  pools: Pools;
+  /** What the liquid pool gives for a stake. */
+  liquidJetton: Address;
   swapRouter: Address;
 }
 
@@ -84,7 +86,7 @@ export async function deployAssets(chain: SandboxChain): Promise<Assets> {
       bob: placePerson(chain, 'bob', toNano(100)),
       exchange: placePerson(chain, 'exchange', toNano(100)),
     },
-    pool: await placePool(chain),
+    ...(await placePools(chain)),
     swapRouter: await placeSwapRouter(chain),
   };
   chain.directory.enter(assets.people.exchange, { name: 'Harbour Exchange', memoRequired: true });

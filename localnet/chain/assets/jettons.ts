@@ -32,6 +32,8 @@ export interface JettonDescription {
   rules?: JettonRules;
   /** A stranger's token is in no list of the indexer. */
   isStrangers?: boolean;
+  /** Mints the token in the faucet's place, and hears of every burn. */
+  redeemer?: Address;
 }
 
 function rulesCell({ isTransferable = true, lockedUntil = 0, airdrop = 0n }: JettonRules = {}): Cell {
@@ -40,14 +42,15 @@ function rulesCell({ isTransferable = true, lockedUntil = 0, airdrop = 0n }: Jet
 
 /** A token's master, which only the admin may have mint. */
 export async function jettonMasterContract(jetton: JettonDescription, admin = faucetAddress) {
-  const { name, symbol, description, decimals, picture, rules } = jetton;
+  const { name, symbol, description, decimals, picture, rules, redeemer } = jetton;
   const metadata = { name, symbol, description, decimals: String(decimals), image: pictureUrl(picture) };
   const data = beginCell()
     .storeCoins(0)
-    .storeAddress(admin)
+    .storeAddress(redeemer ?? admin)
     .storeRef(onChainContent(metadata))
     .storeRef(await contractCode('jetton-wallet'))
     .storeRef(rulesCell(rules))
+    .storeBit(redeemer !== undefined)
     .endCell();
   return { code: await contractCode('jetton-master'), data };
 }

@@ -10,13 +10,14 @@ import { jettonMint } from './jetton-mint';
 import { jettonTransfer } from './jetton-transfer';
 import { auctionBid, jettonSwap, nftPurchase } from './market-actions';
 import { nftArrival, nftTransfer } from './nft-transfer';
-import { stakeOrder } from './staking-actions';
+import { liquidWithdrawal, stakeOrder, stakePayout } from './staking-actions';
 import { subscribe, unsubscribe } from './subscription-actions';
 import { tonTransfer } from './ton-transfer';
 
 /** In this order: the first that knows a message explains it. */
 const recognisers: readonly Recogniser[] = [
   jettonSwap,
+  liquidWithdrawal,
   jettonTransfer,
   jettonMint,
   nftTransfer,
@@ -25,6 +26,7 @@ const recognisers: readonly Recogniser[] = [
   auctionBid,
   domainRenewal,
   stakeOrder,
+  stakePayout,
   subscribe,
   unsubscribe,
   tonTransfer,

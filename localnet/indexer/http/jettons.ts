@@ -14,7 +14,7 @@ const payloadPath = v.object({ jetton: addressText, id: addressText });
 /** Stands for the Merkle proof of a real compressed token; our contract asks only that there is one. */
 const claimProof = beginCell().storeUint(0x0df602d6, 32).endCell();
 
-export function registerJettons(app: FastifyInstance, { chain, jettons, refer }: Indexer): void {
+export function registerJettons(app: FastifyInstance, { chain, contracts, jettons, refer }: Indexer): void {
   app.get('/v2/accounts/:id/jettons', async ({ params, query }) => {
     const { currencies } = read(balancesQuery, query);
     const owner = accountIn(params);
@@ -37,7 +37,7 @@ export function registerJettons(app: FastifyInstance, { chain, jettons, refer }:
           ...(chain.directory.of(master).isNonTransferable ? ['non_transferable'] : []),
         ],
         ...(lock && { lock: { amount: String(lock.amount), till: lock.till } }),
-        ...(currencies && { price: quote(listingOf(jetton), currencies, chain.now()) }),
+        ...(currencies && { price: quote(await listingOf(jetton, contracts), currencies, chain.now()) }),
       };
     });
     return { balances: await Promise.all(balances) };

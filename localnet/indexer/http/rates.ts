@@ -19,13 +19,13 @@ const chartQuery = v.object({
   end_date: v.optional(wholeNumber),
 });
 
-export function registerRates(app: FastifyInstance, { chain, jettons }: Indexer): void {
+export function registerRates(app: FastifyInstance, { chain, contracts, jettons }: Indexer): void {
   /** Null for a token that nobody trades. */
   const find = async (token: string): Promise<Listing | null> => {
     if (token.toUpperCase() === toncoin.token) return toncoin;
     const master = attempt(() => Address.parse(token));
     if (!master) throw new RequestError(400, `${token} is neither "TON" nor the address of a token`);
-    return listingOf(await jettons.preview(master));
+    return listingOf(await jettons.preview(master), contracts);
   };
 
   app.get('/v2/rates', async ({ query }) => {

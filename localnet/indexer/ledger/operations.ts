@@ -15,6 +15,7 @@ export const operations = {
   dnsChangeRecord: 0x4eb1f0f9,
   swap: 0x73776170,
   stakeDeposit: 0x7bcd1fef,
+  liquidStakeDeposit: 0x47d54391,
   stakeWithdraw: 0xda803efd,
   stakeWithdrawn: 0x23d421e1,
   pluginRequest: 0x706c7567,

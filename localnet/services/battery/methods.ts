@@ -49,7 +49,7 @@ export class RechargeMethods {
     if (!master) return ton;
     if (!this.masters.some((accepted) => accepted.equals(master))) return undefined;
     const preview = await this.indexer.jettons.preview(master);
-    const listing = listingOf(preview);
+    const listing = await listingOf(preview, this.indexer.contracts);
     const rate = new BigNumber((listing && price(listing, 'TON', this.indexer.chain.now())) ?? 0);
     if (rate.isZero()) return undefined;
     const { symbol, image, decimals } = preview;

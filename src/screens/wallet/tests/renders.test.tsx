@@ -10,6 +10,7 @@ import { delay } from '@/utils/delay';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
 import { eventually, refresh, startTestEngine } from '@/wallet/testing/startTestEngine';
 import { vd } from '@/wallet/vd';
+import { CYCLE_SECONDS } from '../../../../localnet/chain/assets/staking';
 import * as total from '../WalletScreen/ShowBalance';
 import * as row from '../WalletScreen/TokenRow';
 import { WalletScreen } from '../WalletScreen/WalletScreen';
@@ -21,6 +22,8 @@ test('equal replies render nothing; a new balance renders its row and the total'
   const { localnet, wallet, close } = await startTestEngine({ balance: '10' });
   const address = Address.parse(wallet.address.ton.raw);
   await localnet.enrich(address);
+  // Nothing is pending in the pools any more, so no countdown draws their rows.
+  await localnet.chains.mainnet.advance(CYCLE_SECONDS);
   await refresh(wallet);
   await wallet.staking.load();
   await wallet.tonPrice.load();
@@ -58,7 +61,7 @@ test('equal replies render nothing; a new balance renders its row and the total'
       </SafeAreaProvider>
     </Provider>,
   );
-  expect(await screen.findByText('Staked')).toBeTruthy();
+  expect(await screen.findAllByText('Staked')).toHaveLength(4);
   expect(screen.getByText('USD₮')).toBeTruthy();
   await act(() => delay(100));
 
