@@ -32,7 +32,10 @@ export async function loadTerms(wallet: Wallet, ttl?: number) {
 }
 
 /** Checks twice: no prompt opens after an abort, and one that was open by then yields nothing. */
-async function signUnlessAborted<Signed>(signal: AbortSignal | undefined, sign: () => Promise<Signed>) {
+export async function signUnlessAborted<Signed>(
+  signal: AbortSignal | undefined,
+  sign: () => Promise<Signed>,
+) {
   if (signal?.aborted) throw new CanceledActionError();
   const signed = await sign();
   if (signal?.aborted) throw new CanceledActionError();

@@ -55,3 +55,11 @@ export class CommentEncryptionError extends SendError {
 export class GaslessError extends SendError {
   override name = 'GaslessError';
 }
+
+/** What the services say would move isn't what the user confirmed. Nothing was signed. */
+export class MismatchError extends SendError {
+  override name = 'MismatchError';
+  constructor() {
+    super(t('send_mismatch'));
+  }
+}

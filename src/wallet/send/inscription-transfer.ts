@@ -1,8 +1,11 @@
 import { type Cell, comment, toNano } from '@ton/core';
+import * as v from 'valibot';
+import { Address } from '../address/Address';
 import type { Inscription } from '../indexer/replies/jettons';
 import { OperationEnum } from '../indexer/words';
 import type { Wallet } from '../Wallet';
 import { type Abortable, readTextComment } from './build-boc';
+import { MismatchError } from './errors';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from './ton-transfer';
 
 export const INSCRIPTION_CARRIER_AMOUNT = toNano('0.05');
@@ -25,6 +28,27 @@ export async function sendInscriptionBoc(wallet: Wallet, request: InscriptionTra
   await sendTonBoc(wallet, await loadInscriptionCarrier(wallet, request));
 }
 
+/** The order that a carrier's comment holds. */
+const transferOrder = v.pipe(
+  v.string(),
+  v.transform((text) => text.slice(text.indexOf('{'))),
+  // Of two equal names this reads the last, and others may read the first.
+  v.check((json) => ['op', 'tick', 'to', 'amt'].every((name) => json.split(`"${name}":`).length === 2)),
+  v.parseJson(),
+  v.object({ op: v.literal(OperationEnum.Transfer), tick: v.string(), to: v.string(), amt: v.string() }),
+);
+
+/** The indexer writes the comment, after the user has confirmed. */
+function checkOrder(text: string, { recipient, sendAmountNano, inscription }: InscriptionTransferRequest) {
+  const { success, output } = v.safeParse(transferOrder, text);
+  const isConfirmed =
+    success &&
+    output.tick === inscription.ticker &&
+    output.amt === String(sendAmountNano) &&
+    Address.compare(output.to, recipient);
+  if (!isConfirmed) throw new MismatchError();
+}
+
 /** An inscription moves by a TON transfer whose destination and comment the indexer dictates. */
 export async function loadInscriptionCarrier(
   wallet: Wallet,
@@ -40,6 +64,7 @@ export async function loadInscriptionCarrier(
     amount: String(sendAmountNano),
     comment: payload && readTextComment(payload),
   });
+  checkOrder(template.comment, request);
   return {
     recipient: template.destination,
     sendAmountNano: INSCRIPTION_CARRIER_AMOUNT,

@@ -11,8 +11,9 @@ import { BASE_FORWARD_AMOUNT, ONE_TON, POINT_ONE_TON } from '../model/ton-consta
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
 import { type Abortable, type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
-import { emulateWithAmpleBalance } from './emulate-boc';
-import { GaslessError } from './errors';
+import { contradictsJetton } from './contradictsJetton';
+import { type Emulation, emulateWithAmpleBalance } from './emulate-boc';
+import { GaslessError, MismatchError } from './errors';
 import { requireFunds, requireJettons } from './funds';
 import { sendBoc, sendBocToRelayer, sendBocWithBattery } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
@@ -66,7 +67,7 @@ export async function sendJettonBoc(wallet: Wallet, request: JettonTransferReque
   ]);
   const params = { ...toJettonParams(request, terms), excessesAccount };
 
-  const emulation = await emulateJettonTransfer(wallet, params).catch(() => null);
+  const emulation = await checkJettonTransfer(wallet, params);
   const cost = { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult };
   if (!isRelayed) await requireFunds(wallet, cost);
 
@@ -85,6 +86,7 @@ export async function sendGaslessJettonBoc(wallet: Wallet, request: GaslessReque
     loadTerms(wallet),
     requireJettons(wallet, request.jetton, request.sendAmountNano + request.commission),
   ]);
+  await checkJettonTransfer(wallet, toJettonParams(request, terms));
   await sendBocToRelayer(wallet, await buildGaslessBoc(wallet, request, terms));
 }
 
@@ -98,11 +100,24 @@ export const toJettonParams = (request: JettonTransferRequest, terms: BuildParam
   signal: request.signal,
 });
 
-/** Emulates the transfer as the wallet would pay for it itself. */
-export async function emulateJettonTransfer(wallet: Wallet, params: JettonTransferParams) {
+/** Emulates the transfer as the wallet would pay for it itself. Rejects if it moves something else than was shown. */
+export async function emulateJettonTransfer(
+  wallet: Wallet,
+  params: JettonTransferParams,
+): Promise<Emulation> {
   const boc = await buildJettonSignerBoc(wallet, { ...params, isEstimate: true }, 'external');
-  return emulateWithAmpleBalance(wallet, boc, params.jettonTransferAmount);
+  const emulation = await emulateWithAmpleBalance(wallet, boc, params.jettonTransferAmount);
+  if (contradictsJetton(emulation.emulateResult, params.jetton, params.jettonAmount))
+    throw new MismatchError();
+  return emulation;
 }
+
+/** The last look before the signature. Null when the transfer can't be emulated, which doesn't stop it. */
+const checkJettonTransfer = (wallet: Wallet, params: JettonTransferParams) =>
+  emulateJettonTransfer(wallet, params).catch((error) => {
+    if (error instanceof MismatchError) throw error;
+    return null;
+  });
 
 export function buildJettonTransferBoc(
   wallet: Wallet,

@@ -7,7 +7,7 @@ import type { JettonBalanceModel } from '../../managers/JettonBalanceModel';
 import { WalletContractVersion } from '../../model/contract-version';
 import { refresh } from '../../testing/startTestEngine';
 import type { Wallet } from '../../Wallet';
-import { GaslessError } from '../errors';
+import { GaslessError, MismatchError } from '../errors';
 import { estimateJettonTransferFee, type JettonEstimateRequest } from '../jetton-estimate';
 import { getJettonTransferAmount, sendGaslessJettonBoc, sendJettonBoc } from '../jetton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
@@ -93,6 +93,18 @@ test.each([v5R1, 'Ledger' as const])('%s claims a compressed jetton with its tra
   net.seen.signing.mockClear();
   await net.breakRoute({ path: '/v2/jettons/*/payload', body: { custom_payload: 'b5ee9c72' } });
   await expect(sendJettonBoc(wallet, { jetton, recipient, sendAmountNano: 1n })).rejects.toThrow();
+  expect(net.seen.signing).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['other decimals', ({ metadata }: JettonBalanceModel) => ({ metadata: { ...metadata, decimals: 9 } })],
+  ['another token', () => ({ jettonAddress: newAddress().toRawString() })],
+])('a token list that names %s leaves nothing to sign', async (_, lie) => {
+  const wallet = await net.addWallet(v5R1);
+  const request = await prepare(wallet);
+  const wrong = { ...request, jetton: { ...request.jetton, ...lie(request.jetton) } };
+  await expect(sendJettonBoc(wallet, wrong)).rejects.toThrow(MismatchError);
+  await expect(sendGaslessJettonBoc(wallet, { ...wrong, commission: 1n })).rejects.toThrow(MismatchError);
   expect(net.seen.signing).not.toHaveBeenCalled();
 });
 

@@ -9,7 +9,7 @@ import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
 import { createCommentPayload, createEstimatePayload } from '../comment-payload';
 import { decryptMessageComment } from '../encrypted-comment';
-import { CommentEncryptionError } from '../errors';
+import { CommentEncryptionError, MismatchError } from '../errors';
 import { checkIsInsufficient } from '../funds';
 import { estimateInscriptionTransferFee, sendInscriptionBoc } from '../inscription-transfer';
 import { sendBoc } from '../send-boc';
@@ -213,6 +213,33 @@ test('an inscription moves by a carrier of 0.05 TON', async () => {
   const { inscriptions } = await wallet.skyvane.experimental.getAccountInscriptions({ accountId });
   expect(inscriptions).toMatchObject([{ ...inscription, balance: '12000000000' }]);
   expect(await net.sent()).toEqual(['indexer']);
+});
+
+test.each([
+  ['recipient', { to: newAddress().toString() }],
+  ['amount', { amt: '5000' }],
+  ['ticker', { tick: 'dogs' }],
+])('an order for another %s than was confirmed is not signed', async (_, lie) => {
+  const { wallet } = net.engine;
+  const recipient = newAddress().toString();
+  const order = { p: 'ton-20', op: 'transfer', tick: 'nano', to: recipient, amt: '1' };
+  const answerWith = (text: string) =>
+    jest
+      .spyOn(wallet.skyvane.experimental, 'getInscriptionOpTemplate')
+      .mockResolvedValueOnce({ destination: recipient, comment: `data:application/json,${text}` });
+  const confirm = () =>
+    sendInscriptionBoc(wallet, {
+      recipient,
+      sendAmountNano: 1n,
+      inscription: { ticker: 'nano', type: 'ton20' },
+    });
+
+  answerWith(JSON.stringify({ ...order, ...lie }));
+  await expect(confirm()).rejects.toThrow(MismatchError);
+  // Readers differ on which of two equal names counts.
+  answerWith(`${JSON.stringify({ ...order, ...lie }).slice(0, -1)},${JSON.stringify(order).slice(1)}`);
+  await expect(confirm()).rejects.toThrow(MismatchError);
+  expect(net.seen.signing).not.toHaveBeenCalled();
 });
 
 test('a broken address fails before anything is signed', async () => {
