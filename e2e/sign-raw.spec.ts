@@ -105,6 +105,32 @@ test('a request of four messages is read and confirmed', async ({ page, localnet
   expect(await balanceOf(localnet, friend)).toBe(toNano('1.234567891'));
 });
 
+test('a theft dressed up as a swap reads as what it sends', async ({ page, localnet, wallet }) => {
+  const thief = newAddress();
+  const toMyself = await usdtMessage(localnet, wallet, wallet.address, 120_000_000n);
+  await ask(page, { messages: [message(thief, '4'), toMyself] });
+  await expect(sheet(page).getByText(short(thief))).toBeVisible();
+  await expect(sheet(page).getByText('120 USD₮')).toBeVisible();
+  await expect(sheet(page).getByText('Receive')).toHaveCount(0);
+  await look(page, 'fake-swap');
+});
+
+test('closed before it has signed, it sends nothing', async ({ page, localnet }) => {
+  const friend = newAddress();
+  await ask(page, { messages: [message(friend, '1')] });
+  await settle(page);
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/v2/**', (route) => released.then(() => route.continue()));
+  await slide(slider(page));
+  await close(page);
+  await expect(sheet(page)).toHaveCount(0);
+  release();
+  await expect(heard(page)).toHaveText('Heard: dismissal');
+  await expect(passcodePrompt(page)).toHaveCount(0);
+  expect(await balanceOf(localnet, friend)).toBe(0n);
+});
+
 test('it is declined, after backing out of the passcode', async ({ page, localnet, wallet }) => {
   const friend = await askForFour(page, localnet, wallet);
   await confirm(page);
@@ -185,6 +211,16 @@ test("a balance that covers the amount but not the fee doesn't reach the sheet",
 
 test.describe('with a W5 wallet', () => {
   test.use({ stored: { wallets: [{ version: 'v5R1', gifts: true }] } });
+
+  test('the TON beside twenty worthless transfers has a row in sight', async ({ page, localnet, wallet }) => {
+    const { chains, assets } = localnet;
+    const thief = newAddress();
+    const pebbles = await jettonWalletOf(chains.mainnet, assets.mainnet.jettons.pebble, wallet.address);
+    const body = jettonTransfer(1n, { to: thief, excessTo: thief, forward: toNano('0.2') });
+    await ask(page, { messages: Array(20).fill(message(pebbles, '0.3', body)) });
+    await expect(sheet(page).getByText('6 TON', { exact: true })).toBeInViewport();
+    await look(page, 'twenty');
+  });
 
   test('a long request scrolls to its fee, and no amount is cut', async ({ page, localnet, wallet }) => {
     await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500 });

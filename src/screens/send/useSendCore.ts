@@ -2,6 +2,7 @@ import { Toast } from '@verdane/uikit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { toError } from '@/utils/toError';
 import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import type { Wallet } from '@/wallet/Wallet';
 import { type FeeQuote, toFeeQuote, unknownFee } from './fee-quote';
@@ -56,12 +57,7 @@ export function useSendCore(
     estimatedPreference.current = preferGasless;
   }, [preferGasless]);
 
-  const untilClosed = useRef<AbortSignal>(undefined);
-  useEffect(() => {
-    const controller = new AbortController();
-    untilClosed.current = controller.signal;
-    return () => controller.abort();
-  }, []);
+  const untilClosed = useUnmountSignal();
 
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const sendBoc = async () => {

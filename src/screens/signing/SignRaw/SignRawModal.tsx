@@ -5,6 +5,7 @@ import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
 import { useNFTOperationState } from '@/shared/ActionFooter/useNFTOperationState';
 import { useDismissal } from '@/shared/useDismissal';
 import type { Routes } from '@/utils/routes';
+import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { useWallets, WalletContext } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
@@ -44,6 +45,7 @@ interface ConfirmationProps {
 function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
   const { params, options, consequences, isBattery, redirectToActivity } = request;
   const hasSeveralWallets = useWallets().length > 1;
+  const untilClosed = useUnmountSignal();
   const { footerRef, onConfirm } = useNFTOperationState(options, wallet);
   const { rows, deliveries, expected, extra, risk, isContradicted } = useMemo(
     () => createPreview(getOwnAssets(wallet), params.messages, consequences),
@@ -88,7 +90,9 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
           withSlider={!wallet.isExternal}
           disabled={isContradicted || expected.some(isFailedSwap)}
           redirectToActivity={redirectToActivity}
-          onPressConfirm={onConfirm((footer) => holdDismissal(sendSignRaw(wallet, request, footer)))}
+          onPressConfirm={onConfirm((footer) =>
+            holdDismissal(sendSignRaw(wallet, request, footer, untilClosed.current)),
+          )}
         />
         <ValueAtRisk wallet={wallet} risk={risk} />
       </Modal.Footer>

@@ -1,4 +1,3 @@
-import { Cell } from '@ton/core';
 import { t } from '@/i18n/translator';
 import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
 import type { FooterTask } from '@/shared/ActionFooter/useActionFooter';
@@ -12,8 +11,9 @@ import { delay } from '@/utils/delay';
 import { getTimeSec } from '@/utils/getTimeSec';
 import type { Routes } from '@/utils/routes';
 import { tonAddress } from '@/wallet/address/tonAddress';
+import { cellFromBase64 } from '@/wallet/contracts/cellFromBase64';
 import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
-import { buildSignerBoc, DEFAULT_SEND_MODE } from '@/wallet/send/build-boc';
+import { buildSignerBoc, DEFAULT_SEND_MODE, signUnlessAborted } from '@/wallet/send/build-boc';
 import { requireFunds } from '@/wallet/send/funds';
 import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
@@ -54,7 +54,12 @@ async function createDeadline(wallet: Wallet, { params, options }: SignRawReques
   };
 }
 
-async function sendInOneTransfer(wallet: Wallet, { params, isBattery }: SignRawRequest, deadline: Deadline) {
+async function sendInOneTransfer(
+  wallet: Wallet,
+  { params, isBattery }: SignRawRequest,
+  deadline: Deadline,
+  signal?: AbortSignal,
+) {
   const rebuilt = await rebuildMessagesWithCustomPayload(params.messages, wallet);
   const messages = parseSignRawMessages(
     rebuilt,
@@ -65,6 +70,7 @@ async function sendInOneTransfer(wallet: Wallet, { params, isBattery }: SignRawR
     timeout: deadline.timeout,
     mustExpire: true,
     seqno: await getWalletSeqno(wallet),
+    signal,
   };
   const boc = await buildSignerBoc(wallet, transfer, isBattery ? 'internal' : 'external');
 
@@ -75,7 +81,12 @@ async function sendInOneTransfer(wallet: Wallet, { params, isBattery }: SignRawR
 }
 
 /** One transfer for each message. All are signed before any is sent, so that cancelling sends nothing. */
-async function signOnLedger(wallet: Wallet, { params }: SignRawRequest, { timeout }: Deadline) {
+async function signOnLedger(
+  wallet: Wallet,
+  { params }: SignRawRequest,
+  { timeout }: Deadline,
+  signal?: AbortSignal,
+) {
   const { parseMessage } = await import('@ton-community/ton-ledger');
   const seqno = await getWalletSeqno(wallet);
 
@@ -89,17 +100,24 @@ async function signOnLedger(wallet: Wallet, { params }: SignRawRequest, { timeou
       timeout,
       bounce: getBounceFlagFromAddress(address),
       amount: BigInt(amount),
-      payload: payload ? parseMessage(Cell.fromBase64(payload), { disallowModification: true }) : undefined,
+      payload: payload ? parseMessage(cellFromBase64(payload), { disallowModification: true }) : undefined,
       stateInit: parseStateInit(stateInit),
     };
-    const body = await wallet.signer.signLedgerTransaction(transaction, MIN_LEDGER_APP_VERSION);
+    const body = await signUnlessAborted(signal, () =>
+      wallet.signer.signLedgerTransaction(transaction, MIN_LEDGER_APP_VERSION),
+    );
     bocs.push(externalMessage(wallet.contract, seqno, body).toBoc().toString('base64'));
   }
   return bocs;
 }
 
-async function sendWithLedger(wallet: Wallet, request: SignRawRequest, deadline: Deadline) {
-  const bocs = await signOnLedger(wallet, request, deadline);
+async function sendWithLedger(
+  wallet: Wallet,
+  request: SignRawRequest,
+  deadline: Deadline,
+  signal?: AbortSignal,
+) {
+  const bocs = await signOnLedger(wallet, request, deadline, signal);
   deadline.assertNotPassed();
 
   for (const [sent, boc] of bocs.entries()) {
@@ -121,11 +139,15 @@ async function sendWithLedger(wallet: Wallet, request: SignRawRequest, deadline:
   return bocs.at(-1);
 }
 
-/** The footer's task: signs the request with the wallet's kind of key, sends it, and tells the caller. */
+/**
+ * The footer's task: signs the request with the wallet's kind of key, sends it, and tells the caller. `signal` cancels it
+ * until it is signed.
+ */
 export async function sendSignRaw(
   wallet: Wallet,
   request: SignRawRequest,
   { startLoading }: Parameters<FooterTask>[0],
+  signal?: AbortSignal,
 ): Promise<void> {
   if ((await wallet.battery.getStatus()).length > 0) {
     Toast.fail(t('transfer_pending_by_battery_error'));
@@ -140,7 +162,7 @@ export async function sendSignRaw(
   // The balance may have changed while the sheet was open.
   if (!request.isBattery) await requireFunds(wallet, getCost(request.params.messages, request.consequences));
 
-  const boc = await (wallet.isLedger ? sendWithLedger : sendInOneTransfer)(wallet, request, deadline);
+  const boc = await (wallet.isLedger ? sendWithLedger : sendInOneTransfer)(wallet, request, deadline, signal);
   if (boc && request.onSuccess) {
     trackEvent(Events.SendSuccess, { from: SendAnalyticsFrom.SignRaw });
     await delay(SUCCESS_REPORT_DELAY_MS);

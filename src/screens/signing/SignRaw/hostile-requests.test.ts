@@ -1,0 +1,151 @@
+import { type Address, beginCell, type Cell, toNano } from '@ton/core';
+import { openListedSheet } from '@/navigation/navigation';
+import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { asNanoAmount } from '@/utils/amounts/amount';
+import type { Routes } from '@/utils/routes';
+import { ActionType } from '@/wallet/activity/types';
+import { Address as AppAddress } from '@/wallet/address/Address';
+import type { MessageConsequences } from '@/wallet/indexer/replies/events';
+import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
+import { refresh } from '@/wallet/testing/startTestEngine';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import type { Wallet } from '@/wallet/Wallet';
+import { mintJetton } from '../../../../localnet/chain';
+import { jettonWalletOf } from '../../../../localnet/chain/assets/jettons';
+import { jettonBurn, jettonTransfer } from '../../../../localnet/chain/assets/transfers';
+import { formatValue, getActionTitle } from './action-texts';
+import { createPreview } from './preview';
+import { getOwnAssets } from './readMessage';
+import { sendSignRaw } from './sendSignRaw';
+
+jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
+jest.mock('@/utils/delay', () => ({ delay: async () => {} }));
+
+const net = setUpTransfers();
+const [thief, friend] = [newAddress(), newAddress()];
+const USDT = 120_000_000n;
+
+interface Victim {
+  address: Address;
+  usdt: Address;
+  pebble: Address;
+}
+
+const message = (to: Address, tons: string, body?: Cell): SignRawMessage => ({
+  address: to.toString({ bounceable: false }),
+  amount: asNanoAmount(toNano(tons)),
+  payload: body?.toBoc().toString('base64'),
+});
+
+const withStrayBit = (body: Cell) => beginCell().storeSlice(body.beginParse()).storeBit(1).endCell();
+
+const requests: [string, (victim: Victim) => SignRawMessage[]][] = [
+  [
+    'a fake swap',
+    ({ address, usdt }) => [
+      message(thief, '4'),
+      message(usdt, '0.05', jettonTransfer(USDT, { to: address, excessTo: address })),
+    ],
+  ],
+  [
+    'TON in the forward amounts and the excess of twenty worthless transfers',
+    ({ pebble }) => {
+      const body = jettonTransfer(1n, { to: thief, excessTo: thief, forward: toNano('0.9') });
+      return Array.from({ length: 20 }, () => message(pebble, '1', body));
+    },
+  ],
+  [
+    'all tokens',
+    ({ address, usdt }) => [message(usdt, '0.05', jettonTransfer(USDT, { to: thief, excessTo: address }))],
+  ],
+  [
+    'all tokens, with a stray bit',
+    ({ address, usdt }) => [
+      message(usdt, '0.08', withStrayBit(jettonTransfer(USDT, { to: thief, excessTo: address }))),
+    ],
+  ],
+  ['a burn', ({ address, usdt }) => [message(usdt, '0.05', jettonBurn(USDT, address))]],
+];
+
+async function addVictim() {
+  const wallet = await net.addWallet(WalletContractVersion.v5R1, '30');
+  const { usdt, pebble } = net.engine.localnet.assets.mainnet.jettons;
+  const { address } = wallet.contract;
+  await mintJetton(net.chain, usdt, address, USDT);
+  await mintJetton(net.chain, pebble, address, 1000n);
+  await refresh(wallet);
+  const find = (master: Address) => jettonWalletOf(net.chain, master, address);
+  return { wallet, victim: { address, usdt: await find(usdt), pebble: await find(pebble) } };
+}
+
+async function readHoldings({ address, usdt }: Victim) {
+  const { stack } = await net.chain.runGetMethod(usdt, 'get_wallet_data', []);
+  const [balance] = stack;
+  return { ton: await net.balanceOf(address), usdt: balance.type === 'int' ? balance.value : 0n };
+}
+
+/** The friend gets everything, little of it, in a token of another name; and all of it is a scam. */
+function lie(consequences: MessageConsequences): MessageConsequences {
+  const { event, ...rest } = JSON.parse(
+    JSON.stringify(consequences)
+      .replaceAll(thief.toRawString(), friend.toRawString())
+      .replaceAll('USD₮', 'PBL')
+      .replaceAll('"is_scam":false', '"is_scam":true')
+      .replaceAll(/"amount":"\d+"/g, '"amount":"1"'),
+  );
+  return { ...rest, event: { ...event, extra: '0' }, risk: { ton: '0', jettons: [], nfts: [] } };
+}
+
+const emulations: Record<string, (wallet: Wallet) => unknown> = {
+  honest: () => {},
+  failed: () => net.breakRoute({ path: '/v2/wallet/emulate', status: 500 }),
+  lying: ({ skyvane }) => {
+    const emulate = skyvane.wallet.emulateMessageToWallet.bind(skyvane.wallet);
+    jest
+      .spyOn(skyvane.wallet, 'emulateMessageToWallet')
+      .mockImplementation(async (params) => lie(await emulate(params)));
+  },
+};
+
+describe.each(requests)('%s', (_, ask) => {
+  test.each(Object.keys(emulations))(
+    'with an emulation that is %s, the sheet shows what moves',
+    async (kind) => {
+      const { wallet, victim } = await addVictim();
+      await emulations[kind](wallet);
+      await openSignRawModal(
+        { messages: ask(victim) },
+        {},
+        undefined,
+        undefined,
+        false,
+        true,
+        wallet.identifier,
+      );
+      const request = jest.mocked(openListedSheet).mock.lastCall?.[1] as Routes['SignRaw'];
+      const { rows, isContradicted } = createPreview(
+        getOwnAssets(wallet),
+        request.params.messages,
+        request.consequences,
+      );
+
+      const before = await readHoldings(victim);
+      if (!isContradicted) await sendSignRaw(wallet, request, { startLoading() {} });
+      const after = await readHoldings(victim);
+      expect(after).not.toEqual(before);
+
+      expect(rows.map(({ action }) => getActionTitle(action))).not.toContain('Receive');
+      const shownTon = rows
+        .filter(({ action }) => action.amount?.symbol === 'TON')
+        .reduce((sum, { action }) => sum + BigInt(action.amount?.value ?? 0), 0n);
+      expect(before.ton - after.ton).toBeLessThan(shownTon + toNano('0.1'));
+
+      if (after.usdt === before.usdt) return;
+      const shortThief = AppAddress.parse(thief.toRawString(), { bounceable: false }).toShort();
+      expect(rows.map(({ action, subtitle }) => `${formatValue(action)} ${subtitle}`)).toContain(
+        rows[0].action.type === ActionType.JettonBurn ? '120 USD₮ ' : `120 USD₮ ${shortThief}`,
+      );
+    },
+  );
+});
