@@ -37,7 +37,7 @@ async function main(): Promise<void> {
     welcome: process.env.WELCOME === 'rich' ? 'rich' : process.env.WELCOME !== '0',
   });
   console.log(`Local network: ${localnet.url}, and for https on port ${localnet.tlsPort}`);
-  if (appFolder) console.log(`\n  Verdane runs at ${localnet.url}/phone\n`);
+  if (appFolder) console.log(`\n  Verdane runs at http://wallet.site.localhost:${localnet.port}/phone\n`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {
     process.once(signal, () => localnet.close().then(() => process.exit(0)));
   }

@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { MessageRefused } from '../chain/types';
+import { siteOf } from './origin';
 
 const apiFolderOf = (path: string) => path.split(/[/?]/, 2)[1] ?? '';
 
@@ -20,7 +21,7 @@ export function registerErrors(app: FastifyInstance, { quiet, hasApp }: { quiet:
   });
 
   app.setNotFoundHandler((request, reply) => {
-    if (hasApp && isPageRequest(request) && !apiFolders.has(apiFolderOf(request.url))) {
+    if (hasApp && !siteOf(request) && isPageRequest(request) && !apiFolders.has(apiFolderOf(request.url))) {
       return reply.sendFile('index.html');
     }
     return reply.code(404).send({ error: `Nothing at ${request.method} ${request.url}` });

@@ -20,6 +20,7 @@ import { type Reports, registerAnalytics } from '../services/analytics';
 import { registerBoot } from '../services/boot';
 import { Pushes } from '../services/Pushes';
 import { Subscriptions } from '../services/subscriptions';
+import { registerFrames } from '../sites/frames';
 import { registerControls } from './control';
 import { registerFaults } from './faults';
 import { registerJournal } from './journal';
@@ -91,6 +92,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
   registerJournal(app);
   registerFaults(app);
   registerControls(app, chains, assets);
+  await registerFrames(app);
 
   const enrich: Localnet['enrich'] = (owner, network = 'mainnet') =>
     networks[network].richWelcome.give(owner);

@@ -1,4 +1,5 @@
-import { createServer } from 'node:http';
+import { createServer, get } from 'node:http';
+import { text } from 'node:stream/consumers';
 import { WebSocket } from 'ws';
 import { faucetAddress } from '../chain/faucet';
 import { type Localnet, startLocalnet } from './index';
@@ -29,6 +30,16 @@ const balance = async (prefix = '') => {
   return account.balance;
 };
 
+/** Browsers know that "*.localhost" is this computer; Node has to be led there. */
+function visit(address: string, headers = {}) {
+  const { host, pathname, search } = new URL(address);
+  return new Promise<{ status?: number; body: string }>((resolve, reject) => {
+    get(localnet.url + pathname + search, { headers: { host, ...headers } }, (reply) =>
+      text(reply).then((body) => resolve({ status: reply.statusCode, body }), reject),
+    ).on('error', reject);
+  });
+}
+
 test('the boot reply names services that answer, for both networks', async () => {
   const routes: Record<string, string> = {
     verdaneEndpoint: '/apps/popular',
@@ -57,9 +68,18 @@ test('the boot reply names services that answer, for both networks', async () =>
     for (const [key, value] of Object.entries(table)) {
       if (typeof value !== 'string' || !value.startsWith('http') || testedElsewhere.includes(key)) continue;
       const url = value.replace('%s', somebody) + (routes[key] ?? '');
-      expect([network, key, url, (await fetch(url)).status]).toEqual([network, key, url, 200]);
+      expect([network, key, url, (await visit(url)).status]).toEqual([network, key, url, 200]);
     }
   }
+});
+
+test('each app of the catalogue is a site of its own, which a frame gets wrapped', async () => {
+  const { data } = await (await send('GET', '/apps/popular')).json();
+  const { name, url } = data.categories[0].apps[0];
+  expect((await visit(url)).body).toContain(`<h1>${name}</h1>`);
+  expect(JSON.parse((await visit(`${url}/tonconnect-manifest.json`)).body)).toMatchObject({ name, url });
+  expect((await visit(`${url}/nowhere`)).status).toBe(404);
+  expect((await visit(url, { 'sec-fetch-dest': 'iframe' })).body).toMatch(/^<!doctype html><script>/);
 });
 
 test('funds arrive, exactly and on the chosen network only', async () => {

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Assets } from '../chain';
 import { burnAddresses } from '../chain/assets/vouchers';
-import { originOf, prefixOf } from '../http/origin';
+import { originOf, prefixOf, siteOrigin } from '../http/origin';
 import type { NetworkName } from '../network';
 import { RESERVED_AMOUNT } from './battery/accounts';
 import { providerSecret } from './pages/payments';
@@ -25,7 +25,9 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
   const testnet = mainnet + prefixOf('testnet');
   const own = mainnet + prefixOf(network);
   const socketOf = (base: string) => `${base.replace(/^http/, 'ws')}/v2/websocket`;
-  const page = (name: string) => `${mainnet}/pages/${name}`;
+  const site = (name: string) => siteOrigin(name, mainnet);
+  const page = (name: string) => `${site('pages')}/pages/${name}`;
+  const explorer = `${site('explorer')}${prefixOf(network)}/explorer`;
   const { key, salt } = proxySecrets();
   return {
     verdaneEndpoint: mainnet,
@@ -43,26 +45,31 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     tonEndpointAPIKey: 'local',
     batteryHost: `${own}/battery`,
     batteryTestnetHost: `${testnet}/battery`,
-    batteryRefundEndpoint: `${mainnet}/battery/history`,
+    batteryRefundEndpoint: `${site('battery')}/battery/history`,
     batteryReservedAmount: RESERVED_AMOUNT,
     tronapiHost: mainnet,
     tronapiTestnetHost: mainnet,
     scamEndpoint: mainnet,
     analyticsEndpoint: mainnet,
     analyticsAppKey: 'local',
-    holdersAppEndpoint: page('cards'),
+    holdersAppEndpoint: `${site('cards')}/`,
     holdersService: mainnet,
     web_swaps_url: `${own}/swaps`,
-    stonfiUrl: `${own}/swap`,
+    stonfiUrl: `${site('swap')}${prefixOf(network)}/swap`,
 
     cachedMediaEndpoint: `${mainnet}/imgproxy`,
     cachedMediaKey: key,
     cachedMediaSalt: salt,
 
-    explorerUrl: `${own}/explorer`,
-    accountExplorer: `${own}/explorer/%s`,
-    transactionExplorer: `${own}/explorer/transaction/%s`,
-    NFTOnExplorerUrl: `${own}/explorer/nft/%s`,
+    explorerUrl: explorer,
+    accountExplorer: `${explorer}/%s`,
+    transactionExplorer: `${explorer}/transaction/%s`,
+    NFTOnExplorerUrl: `${explorer}/nft/%s`,
+
+    duckDuckGoUrl: site('duckduckgo'),
+    duckDuckGoSuggestUrl: mainnet,
+    googleUrl: site('google'),
+    googleSuggestUrl: mainnet,
 
     supportLink: 'mailto:support@localhost',
     directSupportUrl: page('support'),

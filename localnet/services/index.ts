@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { registerAppApi } from './app-api/routes';
 import { registerBridge } from './bridge';
 import { registerCards } from './cards';
+import { registerCardsPage } from './pages/cards-page';
 import { registerDapps } from './pages/dapps';
 import { registerPayments } from './pages/payments';
 import { registerTextPages } from './pages/texts';
@@ -21,5 +22,6 @@ export async function registerSharedServices(app: FastifyInstance): Promise<void
   registerSearch(app);
   registerTextPages(app);
   registerTron(app);
+  await registerCardsPage(app);
   await registerDapps(app);
 }

@@ -1,7 +1,7 @@
 import { type Address, beginCell, type TupleReader } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import { readPool } from '../../chain/assets/staking';
-import { originOf } from '../../http/origin';
+import { originOf, siteOrigin } from '../../http/origin';
 import type { Indexer } from '../Indexer';
 import { accountIn } from './input';
 
@@ -48,7 +48,7 @@ export function registerStaking(
   };
 
   app.get('/v2/staking/pools', async (request) => {
-    const url = `${originOf(request)}/pages/staking`;
+    const url = `${siteOrigin('pages', originOf(request))}/pages/staking`;
     return {
       pools: await Promise.all(pools.map(describe)),
       implementations: Object.fromEntries(

@@ -1,3 +1,4 @@
+import { siteOrigin } from '../../http/origin';
 import { drawing } from '../pictures/drawings';
 
 interface CatalogueApp {
@@ -33,6 +34,8 @@ const apps = {
 
 type AppId = keyof typeof apps;
 
+export const appIds = Object.keys(apps);
+
 const categories: { id: string; title: string; apps: AppId[] }[] = [
   { id: 'featured', title: 'Featured', apps: ['tideswap', 'canvas', 'orchard'] },
   { id: 'defi', title: 'Finance', apps: ['tideswap', 'orchard', 'ledgerline', 'cafe'] },
@@ -40,14 +43,14 @@ const categories: { id: string; title: string; apps: AppId[] }[] = [
   { id: 'games', title: 'Games', apps: ['fleet', 'chess'] },
 ];
 
-/** An app of the catalogue as the wallet reads it, with addresses below the given origin. */
+/** An app of the catalogue as the wallet reads it. Each is a site of its own; its pictures are the server's. */
 export function describeApp(id: string, origin: string) {
   const app: CatalogueApp | undefined = Object.hasOwn(apps, id) ? apps[id as AppId] : undefined;
   if (!app) return undefined;
   const { icon, hue, ...texts } = app;
   return {
     ...texts,
-    url: `${origin}/dapps/${id}`,
+    url: siteOrigin(id, origin),
     icon: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
     poster: `${origin}/localnet/pictures/${drawing('poster', icon, hue)}`,
   };

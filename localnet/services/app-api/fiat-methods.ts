@@ -1,3 +1,4 @@
+import { siteOrigin } from '../../http/origin';
 import { drawing } from '../pictures/drawings';
 
 interface Provider {
@@ -56,11 +57,11 @@ export function fiatMethods(origin: string) {
     icon_url: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
     action_button: {
       title: `Continue to ${texts.title}`,
-      url: `${origin}/pay/${texts.id}?from={CUR_FROM}&to={CUR_TO}&purchase={TX_ID}&address={ADDRESS}`,
+      url: `${siteOrigin('pay', origin)}/pay/${texts.id}?from={CUR_FROM}&to={CUR_TO}&purchase={TX_ID}&address={ADDRESS}`,
     },
     info_buttons: [
-      { title: 'Terms', url: `${origin}/pages/terms` },
-      { title: 'Privacy', url: `${origin}/pages/privacy` },
+      { title: 'Terms', url: `${siteOrigin('pages', origin)}/pages/terms` },
+      { title: 'Privacy', url: `${siteOrigin('pages', origin)}/pages/privacy` },
     ],
     successUrlPattern: { pattern: '/pay/done\\?purchase=([^&#]+)', purchaseIdIndex: 1 },
   });

@@ -1,4 +1,6 @@
 import type { FastifyInstance } from 'fastify';
+import { faucetAddress } from '../../chain/faucet';
+import { originOf, siteOrigin } from '../../http/origin';
 import { RequestError } from '../../http/RequestError';
 import { escapeHtml, page } from './layout';
 
@@ -13,10 +15,15 @@ const texts: Readonly<Record<string, [title: string, text: string]>> = {
   'other-ways': ['Other ways to buy', 'Ask a friend: a transfer takes a few seconds.'],
   terms: ['Terms', 'The local network promises nothing and charges nothing.'],
   privacy: ['Privacy', 'The local network forgets everything when it stops.'],
-  cards: ['Your card', 'Nothing on it yet.'],
   coffee: ['Corner Café', 'See you tomorrow morning.'],
   news: ['News', 'Nothing new on the local network.'],
 };
+
+/** Links of every kind that a page may hold. */
+const links = `<a class="button" href="ton://transfer/${faucetAddress}?amount=1000000000&text=Coffee">Pay 1 TON</a>
+<a class="button secondary" href="mailto:hello@localhost">Write to us</a>
+<a class="button secondary" href="/pages/moved">Tideswap, by its old address</a>
+<a class="button secondary" href="/pages/nowhere">A page that is gone</a>`;
 
 /** Every outside page that the app links to. */
 export function registerTextPages(app: FastifyInstance): void {
@@ -27,4 +34,8 @@ export function registerTextPages(app: FastifyInstance): void {
     const [title, text] = found;
     return reply.type('text/html').send(page(title, `<p>${escapeHtml(text)}</p>`));
   });
+  app.get('/pages/links', (_request, reply) => reply.type('text/html').send(page('Links', links)));
+  app.get('/pages/moved', (request, reply) =>
+    reply.redirect(siteOrigin('tideswap', originOf(request)).replace('https', 'http')),
+  );
 }

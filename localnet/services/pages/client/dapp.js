@@ -1,7 +1,5 @@
-// Speaks to the wallet whose browser shows this page; every wallet puts its object under a name of its own.
-const bridge = Object.keys(window)
-  .map((name) => window[name]?.tonconnect)
-  .find((candidate) => candidate?.isWalletBrowser);
+// Speaks to the wallet whose browser shows this page.
+const bridge = window.verdane?.tonconnect;
 
 const output = document.querySelector('output');
 const show = (reply) => {
@@ -16,7 +14,7 @@ const request = (method, params) => bridge.send({ id: String(++lastId), method, 
 const actions = {
   connect: () =>
     bridge.connect(2, {
-      manifestUrl: `${location.origin}${location.pathname}/tonconnect-manifest.json`,
+      manifestUrl: `${location.origin}/tonconnect-manifest.json`,
       items: [{ name: 'ton_addr' }, { name: 'ton_proof', payload: 'local network' }],
     }),
   pay: ({ receiver }) =>
