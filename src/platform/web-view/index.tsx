@@ -1,0 +1,86 @@
+import { useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { WebView as SystemWebView } from 'react-native-webview';
+import { createSenders } from './senders';
+import type { PageMessage, WebViewProps } from './types';
+
+const runIn = (script: string, url?: string) =>
+  url
+    ? `if (location.origin === ${JSON.stringify(new URL(url).origin)}) { ${script} }; true;`
+    : `${script}; true;`;
+
+export function WebView({
+  ref,
+  url,
+  script,
+  shouldLoad = (address) => /^https?:/i.test(address),
+  onMessage,
+  onProgress,
+  onNavigate,
+  onLoad,
+  onLoadError,
+  onErrorStatus,
+  startsMedia = false,
+  isDark = false,
+  hasGestures = false,
+  isScrollable = true,
+  hasKeyboardBar = false,
+  isDebuggable = false,
+  style,
+}: WebViewProps) {
+  const view = useRef<SystemWebView>(null);
+  const deliver = useEffectEvent((message: PageMessage) => onMessage?.(message));
+  const [senders] = useState(() => createSenders((message) => deliver(message)));
+
+  const run = (text: string, address?: string) => view.current?.injectJavaScript(runIn(text, address));
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    reload: () => view.current?.reload(),
+    run,
+  }));
+
+  return (
+    <SystemWebView
+      ref={view}
+      source={{ uri: url }}
+      injectedJavaScriptBeforeContentLoaded={script}
+      // Links of every kind come to `shouldLoad`; else the library hands some to the system itself.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={(request) =>
+        request.isTopFrame === false || request.url === url || shouldLoad(request.url)
+      }
+      onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+        if (shouldLoad(targetUrl)) run(`location.href = ${JSON.stringify(targetUrl)}`);
+      }}
+      onLoadStart={({ nativeEvent }) => senders.open(nativeEvent.url)}
+      onMessage={({ nativeEvent: { data: text, url: sender } }) => {
+        if (Platform.OS === 'android') senders.receive({ text, url: sender });
+        else deliver({ text, url: sender });
+      }}
+      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent)}
+      onNavigationStateChange={onNavigate}
+      onLoad={onLoad}
+      onError={(event) => {
+        if (!onLoadError) return;
+        event.preventDefault();
+        onLoadError();
+      }}
+      onHttpError={({ nativeEvent }) => onErrorStatus?.(nativeEvent.statusCode)}
+      javaScriptCanOpenWindowsAutomatically
+      // As on an iPhone: a secure page gets no script over an open line.
+      mixedContentMode="compatibility"
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      mediaPlaybackRequiresUserAction={!startsMedia}
+      keyboardDisplayRequiresUserAction={!startsMedia}
+      forceDarkOn={isDark}
+      pullToRefreshEnabled={hasGestures}
+      allowsBackForwardNavigationGestures={hasGestures}
+      scrollEnabled={isScrollable}
+      decelerationRate="normal"
+      hideKeyboardAccessoryView={!hasKeyboardBar}
+      webviewDebuggingEnabled={isDebuggable}
+      style={style}
+    />
+  );
+}
