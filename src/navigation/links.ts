@@ -1,9 +1,11 @@
 import { createPort } from '@/utils/createPort';
 
 export enum DeeplinkOrigin {
-  /** From the operating system, or from inside the app. */
+  /** From the operating system, or from the app itself. */
   DEEPLINK = 'DEEPLINK',
   QR_CODE = 'QR_CODE',
+  /** From a web page inside the app: there is no other app to return to. */
+  PAGE = 'PAGE',
 }
 
 /** A link that has matched a pattern. All of its texts come from outside: check them. */

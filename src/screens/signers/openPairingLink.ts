@@ -19,7 +19,7 @@ export async function openPairingLink({ query, origin }: DeeplinkRequest): Promi
 
   const pubkey = pk.toLowerCase();
   const name = [...(query.name?.trim() ?? '')].slice(0, MAX_NAME_LENGTH).join('') || undefined;
-  const isFromOutside = origin === DeeplinkOrigin.DEEPLINK;
+  const isFromOutside = origin !== DeeplinkOrigin.QR_CODE;
 
   async function addWallets(versions?: WalletContractVersion[]) {
     try {
