@@ -1,5 +1,6 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { trackEvent } from '@/store/analytics';
 import type { StackParams } from '@/utils/routes';
@@ -44,10 +45,13 @@ export const browserFeature: Feature = {
   },
   pages: {
     WebView: {
-      component: PlaceholderScreen,
+      component: late(() => import('./WebView/WebView'), 'WebView'),
       options: { presentation: 'fullScreenModal', gestureEnabled: false },
     },
-    DAppBrowser: { component: PlaceholderScreen, options: { presentation: 'fullScreenModal' } },
+    DAppBrowser: {
+      component: late(() => import('./DAppBrowser/DAppBrowser'), 'DAppBrowser'),
+      options: { presentation: 'fullScreenModal' },
+    },
     DAppsSearch: {
       component: PlaceholderScreen,
       options: { presentation: 'fullScreenModal', animation: 'fade' },
