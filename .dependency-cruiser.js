@@ -14,13 +14,23 @@ const layers = [
   'src/platform',
 ];
 
+const upwards = layers.slice(1).map((layer, index) => ({
+  name: `${layer.replace('src/', '')}-imports-upwards`,
+  severity: 'error',
+  from: { path: `^${layer}/` },
+  to: { path: `^(${layers.slice(0, index + 1).join('|')})/` },
+}));
+
+/** They run in the phone's engine, where nothing of Node.js is. */
+const playedNativeHalves = {
+  name: 'played-native-half-imports-from-outside',
+  severity: 'error',
+  from: { path: '^phone/native/' },
+  to: { pathNot: '^phone/native/', dependencyTypesNot: ['type-only'] },
+};
+
 module.exports = {
-  forbidden: layers.slice(1).map((layer, index) => ({
-    name: `${layer.replace('src/', '')}-imports-upwards`,
-    severity: 'error',
-    from: { path: `^${layer}/` },
-    to: { path: `^(${layers.slice(0, index + 1).join('|')})/` },
-  })),
+  forbidden: [...upwards, playedNativeHalves],
   options: {
     doNotFollow: { path: 'node_modules' },
     // Imports of types count too.

@@ -1,0 +1,86 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { type App, type LaunchOptions, launch } from './host/launch';
+import { listOwnModules } from './host/source-map';
+import type { Disk } from './host/types';
+import type { Name } from './native/screen';
+
+/** Long, for busy machines; only a failing story waits that long. */
+const TIMEOUT_MS = 60_000;
+const POLL_MS = 50;
+/** A user doesn't tap a screen that is still coming in, and the app may ignore such a tap. */
+const SETTLE_MS = 400;
+
+/** What a story does with the phone. Views are named by their text, label or placeholder. */
+export class Phone {
+  readonly disk: Disk = { storage: new Map(), keychain: new Map() };
+  private app: App | undefined;
+
+  constructor(private readonly options: Omit<LaunchOptions, 'disk'>) {}
+
+  /** The played native halves: their exports, by the file's name. */
+  get native() {
+    return this.running.modules;
+  }
+
+  launch() {
+    console.log('  launch');
+    this.app = launch({ ...this.options, disk: this.disk });
+  }
+
+  /** Only what is on the disk outlives this. */
+  async restart() {
+    await this.settle();
+    this.running.close();
+    this.launch();
+  }
+
+  async see(name: Name) {
+    console.log(`  see ${name}`);
+    await this.until(`the text ${name}`, () => this.running.screen.shows(name));
+  }
+
+  async tap(name: Name) {
+    console.log(`  tap ${name}`);
+    await this.settle();
+    const button = await this.until(`an enabled button ${name}`, () => this.running.screen.findButton(name));
+    await button.press();
+  }
+
+  async type(name: Name, text: string) {
+    console.log(`  type ${text}`);
+    await this.settle();
+    const field = await this.until(`the field ${name}`, () => this.running.screen.findField(name));
+    await field.enter(text);
+  }
+
+  /** Runs every module of ours, also those of screens that no story opens. */
+  runOwnModules() {
+    console.log('  run all modules');
+    this.running.bundle.runModules(listOwnModules(this.options.bundle));
+  }
+
+  private get running(): App {
+    if (!this.app) throw new Error('Launch the app first');
+    return this.app;
+  }
+
+  private readTexts() {
+    return this.running.screen.texts().join(' | ');
+  }
+
+  private async settle() {
+    await this.until('a screen at rest', async () => {
+      const before = this.readTexts();
+      await sleep(SETTLE_MS);
+      return this.readTexts() === before;
+    });
+  }
+
+  private async until<Found>(what: string, find: () => Found): Promise<NonNullable<Awaited<Found>>> {
+    for (const end = Date.now() + TIMEOUT_MS; Date.now() < end; await sleep(POLL_MS)) {
+      const found = await find();
+      if (found) return found;
+    }
+    throw new Error(`Never saw ${what}. The screen shows: ${this.readTexts()}`);
+  }
+}

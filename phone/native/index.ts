@@ -1,0 +1,11 @@
+// The native halves, played. These files run in the phone's context before the bundle; the order matters.
+import './engine';
+import './runtime';
+import './errors';
+import './renderer';
+import './worklets';
+import './reanimated';
+
+export * as bundle from './bundle';
+export * as modules from './modules';
+export * as screen from './screen';

@@ -1,0 +1,12 @@
+// A file per phone facility. What a file exports, a story reaches as `phone.native.<name>`.
+export * as assets from './assets';
+export * as biometry from './biometry';
+export * as camera from './camera';
+export * as clipboard from './clipboard';
+export * as crypto from './crypto';
+export * as keychain from './keychain';
+export * as links from './links';
+export * as network from './network';
+export * as notifications from './notifications';
+export * as storage from './storage';
+export * as system from './system';

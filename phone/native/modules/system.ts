@@ -1,0 +1,61 @@
+import { playExpoModules } from '../expo-modules';
+import { host } from '../host';
+import { later, nextFrame } from '../runtime';
+import { constants, playTurboModules } from '../turbo-modules';
+import { windowSize } from '../views';
+
+// Facts about the phone, which is English and dark, and what React Native itself asks of the system.
+
+const isIos = host.platform === 'ios';
+const display = { ...windowSize, scale: 3, fontScale: 1 };
+const insets = { top: isIos ? 47 : 24, bottom: isIos ? 34 : 24, left: 0, right: 0 };
+
+const animations = {
+  startAnimatingNode: (_id: number, _tag: number, _config: object, done: (result: object) => void) =>
+    nextFrame(() => done({ finished: true })),
+};
+
+playTurboModules({
+  Appearance: { getColorScheme: () => 'dark' },
+  AppState: constants({ initialAppState: 'active' }),
+  DeviceInfo: constants({ Dimensions: { window: display, screen: display }, isEdgeToEdge: true }),
+  ExceptionsManager: { reportException: ({ message }: Error) => host.fault(message) },
+  I18nManager: constants({ isRTL: false }),
+  NativeAnimatedModule: animations,
+  NativeAnimatedTurboModule: animations,
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (task: IdleRequestCallback) =>
+      nextFrame(() => task({ didTimeout: false, timeRemaining: () => 40 })),
+    cancelIdleCallback: (id: number) => cancelAnimationFrame(id),
+  },
+  NativeMicrotasksCxx: {
+    queueMicrotask: (task: () => void) => void Promise.resolve().then(host.guarded(task)),
+  },
+  PlatformConstants: constants({
+    reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+    ...(isIos ? { osVersion: '18.5', interfaceIdiom: 'phone' } : { Version: 35, uiMode: 'normal' }),
+  }),
+  RNCSafeAreaContext: constants({
+    initialWindowMetrics: { insets, frame: { x: 0, y: 0, ...windowSize } },
+  }),
+  SourceCode: constants({ scriptURL: isIos ? 'file:///app/main.jsbundle' : 'assets://index.android.bundle' }),
+  StatusBarManager: constants({ HEIGHT: insets.top }),
+});
+
+playExpoModules({
+  ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+  ExpoDevice: { deviceType: 1, hasPlatformFeatureAsync: () => later(() => true) },
+  ExpoLocalization: {
+    getCalendars: () => [{ timeZone: 'UTC' }],
+    getLocales: () => [
+      {
+        languageTag: 'en-US',
+        languageCode: 'en',
+        regionCode: 'US',
+        decimalSeparator: '.',
+        digitGroupingSeparator: ',',
+      },
+    ],
+  },
+  ExponentConstants: { executionEnvironment: 'bare', appOwnership: null, manifest: {} },
+});

@@ -1,0 +1,86 @@
+import { isGestureButton, pressGestureButton } from './gestures';
+import { host } from './host';
+import { later } from './runtime';
+import {
+  ancestryOf,
+  emit,
+  isField,
+  isText,
+  measure,
+  propsOf,
+  root,
+  textOf,
+  type View,
+  type ViewNode,
+} from './views';
+
+// What a user sees and touches. Views are named by their text or label.
+
+export type Name = string | RegExp;
+
+function isHidden(node: ViewNode) {
+  const { display, activityState, importantForAccessibility, accessibilityElementsHidden } = propsOf(node);
+  const isCovered = importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden;
+  return display === 'none' || activityState === 0 || isCovered;
+}
+
+/** What lies on top comes last. */
+function shownNodes(node: ViewNode = root.node): ViewNode[] {
+  if (isHidden(node)) return [];
+  if (isText(node)) return [node];
+  return [node, ...shownChildren(node).flatMap((child) => shownNodes(child))];
+}
+
+function shownChildren({ name, props, children, view }: ViewNode) {
+  if (name === 'RNSScreenStack') return children.slice(-1);
+  if (name !== 'RNCViewPager') return children;
+  const page = view.page ?? Number(props.initialPage ?? 0);
+  return children.slice(page, page + 1);
+}
+
+const namesOf = (node: ViewNode) =>
+  [isText(node) && textOf(node), node.props.accessibilityLabel, node.props.placeholder].filter(
+    (name) => typeof name === 'string',
+  );
+
+function find(wanted: Name, isOfKind: (node: ViewNode) => boolean = () => true): View | undefined {
+  const matches = (name: string) => (typeof wanted === 'string' ? name === wanted : wanted.test(name));
+  return shownNodes().findLast((node) => isOfKind(node) && namesOf(node).some(matches))?.view;
+}
+
+/** A touch goes to the innermost gesture button or React responder. */
+const takesTouches = (view: View) =>
+  isGestureButton(view) || Boolean(view.fiber?.memoizedProps.onStartShouldSetResponder);
+
+async function press(view: View) {
+  const target = ancestryOf(view).find(takesTouches);
+  if (target && isGestureButton(target)) return pressGestureButton(target);
+  const { pageX, pageY } = measure(view);
+  const touch = { identifier: 0, target: view.tag, pageX, pageY, locationX: 0, locationY: 0 };
+  const createEvent = () => ({ ...touch, timestamp: host.now(), changedTouches: [touch] });
+  await later(() => emit(view, 'TouchStart', { ...createEvent(), touches: [touch] }));
+  await later(() => emit(view, 'TouchEnd', { ...createEvent(), touches: [] }));
+}
+
+async function enter(view: View, text: string) {
+  view.edits = (view.edits ?? 0) + 1;
+  await later(() => emit(view, 'Focus'));
+  await later(() => emit(view, 'Change', { text, eventCount: view.edits }));
+}
+
+const isDisabled = ({ node }: View) =>
+  (node.props.accessibilityState as { disabled?: boolean } | undefined)?.disabled === true;
+
+export const texts = () => shownNodes().filter(isText).map(textOf);
+
+export const shows = (name: Name) => find(name) !== undefined;
+
+export function findButton(name: Name) {
+  const view = find(name);
+  return view && !ancestryOf(view).some(isDisabled) ? { press: () => press(view) } : undefined;
+}
+
+export function findField(name: Name) {
+  const view = find(name, isField);
+  return view && { enter: (text: string) => enter(view, text) };
+}

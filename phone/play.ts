@@ -1,0 +1,30 @@
+import { join } from 'node:path';
+import { startLocalnet } from '../localnet/server';
+import { findPhoneBundle } from '../scripts/lib/phone-app.mjs';
+import { loadLayout } from './host/layout';
+import { describeFault } from './host/source-map';
+import type { Platform } from './host/types';
+import { Phone } from './Phone';
+import type { Story } from './Story';
+
+// Plays one story on one platform, in this process: play.ts android send
+
+async function main(platform: Platform, name: string) {
+  const bundle = findPhoneBundle(platform);
+  const fail = (error: unknown) => {
+    console.error(`\n${describeFault(error, bundle)}`);
+    process.exit(1);
+  };
+  // Node.js also reports the rejections of the phone's context here.
+  process.on('unhandledRejection', fail);
+  process.on('uncaughtException', fail);
+
+  const { story }: { story: Story } = await import(join(__dirname, 'stories', name));
+  const [layout, localnet] = await Promise.all([loadLayout(), startLocalnet({ port: 0, quiet: true })]);
+  const phone = new Phone({ platform, bundle, layout, localnet: localnet.url, onFault: fail });
+  await story({ phone, localnet });
+  process.exit(0);
+}
+
+const [platform, name] = process.argv.slice(2);
+main(platform as Platform, name);

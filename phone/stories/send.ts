@@ -1,0 +1,30 @@
+import assert from 'node:assert/strict';
+import type { Story } from '../Story';
+import { createWallet, enterPasscode } from '../wallet';
+
+/** A new wallet gets the local network's 25 TON, outlives a restart, sends one of them and shows it in the history. */
+export const story: Story = async ({ phone, localnet }) => {
+  await createWallet(phone);
+  await phone.see('25');
+
+  await phone.restart();
+  await phone.see('25');
+
+  await phone.tap('Send');
+  await phone.type(/^Address or name/, 'alice.ton');
+  await phone.tap('Continue');
+  await phone.type(/^Amount/, '1');
+  await phone.tap('Continue');
+  await phone.tap('Confirm and send');
+  await enterPasscode(phone);
+  await phone.see(/^−\s1\sTON$/);
+  await phone.tap('Wallet');
+  await phone.see(/^23\.9\d*$/);
+
+  const messages: { accepted: boolean }[] = await (await fetch(`${localnet.url}/localnet/messages`)).json();
+  assert.deepEqual(
+    messages.map(({ accepted }) => accepted),
+    [true],
+    'The chain should have got one message and accepted it',
+  );
+};
