@@ -68,22 +68,19 @@ test('a body keeps its unescaped "+", and the expiry of its link', async () => {
   expect(options).toEqual({ expires_sec: 4e9 });
 });
 
-test.each(['0', '1'])(
-  "an NFT's excess goes to the battery only if that has a charge: %s",
-  async (balance) => {
-    const { battery, address: own } = engine.wallet;
-    battery.state.set({ balance: asPlainAmount(balance), excessesAccount: rawAddress(3) });
-    await openTransferLink(link({ nft: asset }));
+test("an NFT's excess returns to the wallet, which pays, and not to its charged battery", async () => {
+  const { battery, address: own } = engine.wallet;
+  battery.state.set({ balance: asPlainAmount('1'), excessesAccount: rawAddress(3) });
+  await openTransferLink(link({ nft: asset }));
 
-    const [message] = jest.mocked(openSignRawModal).mock.calls[0][0].messages;
-    const body = Cell.fromBase64(message.payload ?? '')
-      .beginParse()
-      .skip(96);
-    expect(message).toMatchObject({ address: asset, amount: '1000000000' });
-    expect(body.loadAddress().toRawString()).toBe(address);
-    expect(body.loadAddress().toRawString()).toBe(balance === '0' ? own.ton.raw : rawAddress(3));
-  },
-);
+  const [message] = jest.mocked(openSignRawModal).mock.calls[0][0].messages;
+  const body = Cell.fromBase64(message.payload ?? '')
+    .beginParse()
+    .skip(96);
+  expect(message).toMatchObject({ address: asset, amount: '1000000000' });
+  expect(body.loadAddress().toRawString()).toBe(address);
+  expect(body.loadAddress().toRawString()).toBe(own.ton.raw);
+});
 
 test('a failed look-up is not reported as an unknown token', async () => {
   const offline = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error());

@@ -8,7 +8,6 @@ import { fromNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { getTimeSec } from '@/utils/getTimeSec';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
-import { config } from '@/wallet/config/config';
 import { createNftTransferBody } from '@/wallet/contracts/bodies';
 import { TokenType } from '@/wallet/model/TokenType';
 import { createEstimatePayload } from '@/wallet/send/comment-payload';
@@ -134,12 +133,9 @@ async function loadJetton({ jettons }: Wallet, master: string) {
   );
 }
 
-async function openNftTransfer(wallet: Wallet, nft: string, newOwnerAddress: string) {
-  const { battery } = wallet;
-  const mayUseBattery = !config.get('disable_battery_send') && (battery.state.data.balance ?? '0') !== '0';
-  const excessesAddress = (mayUseBattery && (await battery.getExcessesAccount())) || wallet.address.ton.raw;
-  cancelIfSwitched(wallet);
-
-  const payload = createNftTransferBody({ newOwnerAddress, excessesAddress }).toBoc().toString('base64');
+function openNftTransfer({ address }: Wallet, nft: string, newOwnerAddress: string) {
+  // Where the battery pays after all, signing names its account instead.
+  const body = createNftTransferBody({ newOwnerAddress, excessesAddress: address.ton.raw });
+  const payload = body.toBoc().toString('base64');
   return openSignRawModal({ messages: [{ address: nft, amount: NFT_TRANSFER_AMOUNT, payload }] }, {});
 }
