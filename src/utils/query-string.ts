@@ -13,7 +13,7 @@ function decode(text: string) {
 }
 
 export function parseQuery(text: string): Query {
-  const query = new Map<string, string | null | (string | null)[]>();
+  const query = new Map<string, (string | null)[]>();
 
   for (const parameter of text
     .trim()
@@ -24,10 +24,13 @@ export function parseQuery(text: string): Query {
       const value = rest.length > 0 ? decode(rest.join('=')) : null;
       const key = decode(name);
       const earlier = query.get(key);
-      query.set(key, earlier === undefined ? value : [earlier, value].flat());
+      if (earlier) earlier.push(value);
+      else query.set(key, [value]);
     }
   }
-  return Object.fromEntries(query);
+  return Object.fromEntries(
+    [...query].map(([name, values]) => [name, values.length > 1 ? values : values[0]]),
+  );
 }
 
 /** A record as a query, without "?". Absent values are left out, a list becomes its members with commas. */
