@@ -10,9 +10,6 @@ import { listFavorites, listRecent } from './suggestions';
 
 const friendly = (id: number, bounceable = true) => Address.parse(rawAddress(id)).toFriendly({ bounceable });
 
-/** Shortened, it reads like `friendly(1)`. */
-const LOOK_ALIKE = rawAddress(0x1102101);
-
 describe('recent recipients', () => {
   const address = { ton: Address.parse(OWNER).toAll(), tron: { proxy: '', owner: '' } };
   const pay = (id: number, fields: object = {}, type = 'TonTransfer') =>
@@ -48,6 +45,11 @@ describe('recent recipients', () => {
       [pay(1, { jetton: createJettonPreview({ verification: 'blacklist' }) }, 'JettonTransfer')],
     ],
     [
+      "a stranger's token, which may have made it up",
+      [pay(1, { jetton: createJettonPreview({ verification: 'none' }) }, 'JettonTransfer')],
+    ],
+    ["a stranger's NFT", [pay(1, { nft: rawAddress(3) }, 'NftItemTransfer')]],
+    [
       'a contract call',
       [pay(1), createAction('SmartContractExec', { contract: { address: OWNER }, ton_attached: 1 })],
     ],
@@ -55,24 +57,6 @@ describe('recent recipients', () => {
   ])('leave out %s', (_, actions) => {
     const genuine = pay(7, { jetton: createJettonPreview() }, 'JettonTransfer');
     expect(list([actions, [genuine]], [friendly(5, false)])).toEqual([friendly(7)]);
-  });
-
-  describe.each([
-    ['an unverified token', { jetton: createJettonPreview({ verification: 'none' }) }, 'JettonTransfer'],
-    ['an NFT', { nft: rawAddress(3) }, 'NftItemTransfer'],
-  ])('of %s', (_, fields, type) => {
-    const toLookAlike = pay(1, { ...fields, recipient: { address: LOOK_ALIKE } }, type);
-
-    test('are left out where they look like a payee, a payer or a favourite', () => {
-      expect(list([[toLookAlike], [pay(1)]])).toEqual([friendly(1)]);
-      const received = pay(1, { sender: { address: rawAddress(1) }, recipient: { address: OWNER } });
-      expect(list([[toLookAlike], [received]])).toEqual([]);
-      expect(list([[toLookAlike]], [friendly(1)])).toEqual([]);
-    });
-
-    test('count otherwise', () => {
-      expect(list([[toLookAlike], [pay(2)]])).toHaveLength(2);
-    });
   });
 });
 

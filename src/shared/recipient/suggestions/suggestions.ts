@@ -6,8 +6,6 @@ import type { Wallet } from '@/wallet/Wallet';
 import { type SuggestedAddress, SuggestedAddressType } from '../types';
 
 const MAX_RECENT = 8;
-/** Of the four last characters that a short address shows. */
-const LOOK_ALIKE_LENGTH = 3;
 
 type OwnWallet = Pick<Wallet, 'isW5Final' | 'isWatchOnly' | 'address' | 'config'>;
 
@@ -57,26 +55,12 @@ function readTransfer(action: ActivityAction) {
     timestamp: action.event.timestamp,
     isContractCall: action.initialActionType === ActionType.SmartContractExec,
     isScam: isFakeToken || action.event.is_scam || sender?.is_scam || recipient?.is_scam,
-    /** A stranger's token or NFT can report a transfer that the owner never made. */
+    /** A stranger's token or NFT can report a transfer that the owner never made, to an address like a friend's. */
     isProven: action.type === ActionType.TonTransfer || verification === JettonVerificationType.Whitelist,
   };
 }
 
 const toRaw = (address = '') => (Address.isValid(address) ? Address.parse(address).toRaw() : '');
-
-/** Tells whether an address ends like another of the `known` ones, as those made for address poisoning do. */
-function createLookAlikeTest(known: string[], testOnly: boolean) {
-  const getEndings = (raw: string) =>
-    [true, false].map((bounceable) =>
-      Address.parse(raw).toFriendly({ bounceable, testOnly }).slice(-LOOK_ALIKE_LENGTH),
-    );
-  const others = [...new Set(known)].filter(Boolean).map((raw) => ({ raw, endings: getEndings(raw) }));
-
-  return (raw: string) => {
-    const endings = getEndings(raw);
-    return others.some((other) => other.raw !== raw && other.endings.some((end) => endings.includes(end)));
-  };
-}
 
 /** The first whom the owner paid among the actions, apart from the `excluded` addresses. */
 export function listRecent(
@@ -85,17 +69,17 @@ export function listRecent(
   excluded: (string | undefined)[],
 ): SuggestedAddress[] {
   const owner = wallet.address.ton.raw;
-  const transfers = actions.flatMap(readTransfer);
   const taken = new Set([owner, ...excluded].map((address) => toRaw(address)));
-  const parties = transfers.flatMap(({ sender, recipient }) => [sender?.address, recipient?.address]);
-  const isLookAlike = createLookAlikeTest([...taken, ...new Set(parties)].map(toRaw), wallet.isTestnet);
   const recent: SuggestedAddress[] = [];
 
-  for (const { sender, recipient, timestamp, isContractCall, isScam, isProven } of transfers) {
+  for (const { sender, recipient, timestamp, isContractCall, isScam, isProven } of actions.flatMap(
+    readTransfer,
+  )) {
     if (recent.length === MAX_RECENT) break;
-    if (!recipient || isContractCall || isScam || !Address.compare(sender?.address, owner)) continue;
+    if (!recipient || isContractCall || isScam || !isProven || !Address.compare(sender?.address, owner))
+      continue;
     const payee = toRaw(recipient.address);
-    if (taken.has(payee) || (!isProven && isLookAlike(payee))) continue;
+    if (taken.has(payee)) continue;
 
     taken.add(payee);
     recent.push({
