@@ -166,6 +166,18 @@ describe('a domain', () => {
     },
   );
 
+  test.each(['1. apple 2. pear 3. plum', Array(24).fill('apple').join('.')])(
+    'is not what "%s" may be, so it stays here',
+    async (phrase) => {
+      const { reader, state } = setUp();
+      const answer = reader.read(phrase);
+      await jest.runAllTimersAsync();
+      expect(await answer).toBe(false);
+      expect(state).toEqual({ recipient: null, dnsLoading: false });
+      expect(resolveDns).not.toHaveBeenCalled();
+    },
+  );
+
   test('that points nowhere leaves no recipient', async () => {
     const { reader, state } = setUp();
     const answer = reader.read('nobody.ton');

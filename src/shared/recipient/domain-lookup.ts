@@ -1,4 +1,5 @@
 import { Address } from '@/wallet/address/Address';
+import { DNS } from '@/wallet/address/DNS';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 
 export const LOOKUP_DEBOUNCE_MS = 1000;
@@ -22,6 +23,7 @@ export function createDomainLookup() {
     cancel: () => cancel(),
     resolve(domain: string) {
       cancel();
+      if (!DNS.mayBeName(domain)) return Promise.resolve<LookupResult>({ address: null });
       return new Promise<LookupResult>((resolve) => {
         const request = new AbortController();
         const timer = setTimeout(() => lookUp(domain, request.signal).then(resolve), LOOKUP_DEBOUNCE_MS);
