@@ -5,6 +5,7 @@ import { Highlight } from '@/legacy-uikit/Highlight';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { List } from '@/legacy-uikit/List/List';
 import { SText, Text } from '@/legacy-uikit/Text';
+import { dropDirectionControls } from '@/utils/text';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import { getRecipientName } from '../recipient/getRecipientName';
@@ -43,7 +44,7 @@ export function TransferList({
       )}
       {!!name && (
         <Row label={t('confirm_sending_recipient')}>
-          <Value>{name}</Value>
+          <Value>{dropDirectionControls(name)}</Value>
         </Row>
       )}
       <Row
@@ -66,7 +67,7 @@ export function TransferList({
           }
           onPress={copyText(comment)}
         >
-          <Value>{comment}</Value>
+          <Value>{dropDirectionControls(comment)}</Value>
         </Row>
       )}
     </List>
