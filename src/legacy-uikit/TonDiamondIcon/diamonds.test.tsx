@@ -39,6 +39,14 @@ describe("an NFT's drawing", () => {
 
   test.each([
     ['elements', '<g/>'.repeat(5000)],
+    [
+      'filters',
+      `<filter id="f"><feGaussianBlur stdDeviation="9"/></filter>${'<g filter="url(#f)"/>'.repeat(990)}`,
+    ],
+    [
+      'masked shapes',
+      `<mask id="m">${'<path d="M0 0"/>'.repeat(900)}</mask>${'<g mask="url(#m)"/>'.repeat(900)}`,
+    ],
     ['points', `<path d="${'L1 1'.repeat(200_000)}"/>`],
   ])('is refused with too many %s', (_, content) => {
     expect(() => prepareDrawing(`<svg>${content}</svg>`)).toThrow('too large');

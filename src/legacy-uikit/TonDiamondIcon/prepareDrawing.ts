@@ -18,6 +18,8 @@ const effects = words('mask clipPath filter');
 /** The drawing is on the wallet's first screen at every start, so it must be cheap to draw. */
 const MAX_LENGTH = 500_000;
 const MAX_ELEMENTS = 2000;
+/** A filter computes every pixel it covers, and so costs more than a shape. */
+const FILTER_STEP_COST = 10;
 
 let drawingCount = 0;
 
@@ -31,10 +33,14 @@ export function prepareDrawing(text: string): JsxAST {
   const idPrefix = `drawing${++drawingCount}-`;
   let fillCount = 0;
   let elementCount = 0;
+  /** What each effect costs where it is used, by its id; and the ids that are used. */
+  const effectCosts = new Map<string, number>();
+  const usedEffects: string[] = [];
 
   function cleanValue(name: string, raw: XmlAST['props'][string]) {
     const value = String(raw);
     const reference = /^url\(#([\w-]+)\)$/.exec(value);
+    if (reference && effects.has(name)) usedEffects.push(reference[1]);
     if (reference) return `url(#${idPrefix}${reference[1]})`;
     if (name === 'id') return idPrefix + value;
     // The collection's drawings are shown with their second fill white.
@@ -43,7 +49,8 @@ export function prepareDrawing(text: string): JsxAST {
   }
 
   function clean(node: XmlAST, isInEffect: boolean): XmlAST {
-    if (++elementCount > MAX_ELEMENTS) throw new Error('The drawing is too large');
+    const start = ++elementCount;
+    if (start > MAX_ELEMENTS) throw new Error('The drawing is too large');
     // A mask that uses a mask can loop, or multiply the work at each level. No error boundary catches that.
     const isEffect = isInEffect || effects.has(node.tag);
     const props: XmlAST['props'] = {};
@@ -55,10 +62,17 @@ export function prepareDrawing(text: string): JsxAST {
     const children = node.children.flatMap((child) =>
       typeof child !== 'string' && allowedTags.has(child.tag) ? [clean(child, isEffect)] : [],
     );
+    if (effects.has(node.tag)) {
+      const id = String(node.props.id);
+      const cost = (elementCount - start) * (node.tag === 'filter' ? FILTER_STEP_COST : 1);
+      effectCosts.set(id, Math.max(cost, effectCosts.get(id) ?? 0));
+    }
     return { ...node, props, children };
   }
 
   const drawing = parse(text, (root) => clean(root, false));
   if (drawing?.tag !== 'svg') throw new Error('Not an SVG drawing');
+  const cost = usedEffects.reduce((sum, id) => sum + (effectCosts.get(id) ?? 0), 0);
+  if (cost > MAX_ELEMENTS) throw new Error('The drawing is too large');
   return drawing;
 }
