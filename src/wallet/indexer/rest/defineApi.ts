@@ -1,4 +1,4 @@
-import { type Converter, exists, type Field, field, type RecordOf } from './defineModel';
+import { type Converter, exists, type Field, optional, type RecordOf } from './defineModel';
 import {
   BaseAPI,
   type CallOptions,
@@ -9,19 +9,27 @@ import {
   VoidApiResponse,
 } from './runtime';
 
-type Place = 'path' | 'query' | 'header' | 'body';
+type Place = 'path' | 'query' | 'header' | 'body' | 'bytes';
 type Parameter<Value = unknown> = Field<Value> & { place: Place };
 
+/** Parameters are optional unless wrapped in this; those in the path always are required. */
+export const required = <Row extends Parameter>(row: Row) => ({ ...row, isRequired: true as const });
+
 /** Fills the placeholder "{wireKey}". */
-export const inPath = (wireKey: string) => ({ ...field(wireKey), place: 'path', isRequired: true }) as const;
+export const inPath = (wireKey: string) => required({ ...optional(wireKey), place: 'path' });
 export const inQuery = <Value = string>(wireKey: string): Parameter<NoInfer<Value>> => ({
-  ...field<Value>(wireKey),
+  ...optional<Value>(wireKey),
   place: 'query',
 });
-export const inHeader = (name: string): Parameter<string> => ({ ...field(name), place: 'header' });
+export const inHeader = (name: string): Parameter<string> => ({ ...optional(name), place: 'header' });
 export const inBody = <Value>(model: Converter<Value>): Parameter<Value> => ({
-  ...field('', model),
+  ...optional('', model),
   place: 'body',
+});
+/** The body's bytes as they are. */
+export const asBody = (): Parameter<Uint8Array<ArrayBuffer>> => ({
+  ...optional<Uint8Array<ArrayBuffer>>(''),
+  place: 'bytes',
 });
 
 interface Operation {
@@ -68,6 +76,9 @@ function createContext(name: string, operation: Operation, values: Record<string
       context.headers[wireKey] = String(value);
     } else if (place === 'body') {
       context.headers['Content-Type'] = 'application/json';
+      context.body = value ?? undefined;
+    } else if (place === 'bytes') {
+      context.headers['Content-Type'] = 'application/octet-stream';
       context.body = value ?? undefined;
     }
   }

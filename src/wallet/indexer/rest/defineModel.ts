@@ -5,6 +5,9 @@
 
 type Json = Record<string, unknown>;
 
+/** Text above 2^53. Read an amount with `asNanoAmount`. */
+export type Int64 = number | string;
+
 export interface Converter<Value> {
   fromJSON(json: unknown): Value;
   toJSON(value: NoInfer<Value>): unknown;
@@ -27,17 +30,29 @@ export type RecordOf<Table> = { [Name in RequiredNames<Table>]: ValueOf<Table[Na
   [Name in Exclude<keyof Table, RequiredNames<Table>>]?: ValueOf<Table[Name]>;
 };
 
-export type ModelOf<Model extends Converter<unknown>> = ReturnType<Model['fromJSON']>;
+export interface Model<Value> extends Converter<Value> {
+  fromJSONTyped(json: unknown, ignoreDiscriminator: boolean): Value;
+  toJSON(record?: NoInfer<Value> | null): Json | null | undefined;
+  instanceOf(record: object): boolean;
+}
 
-const asIs = <Value>(): Converter<Value> => ({ fromJSON: (json) => json as Value, toJSON: (value) => value });
+export type ModelOf<Table extends Converter<unknown>> = ReturnType<Table['fromJSON']>;
 
-/** Optional unless wrapped in `required`. A nested model is given as its converter. */
-export const field = <Value = string>(wireKey: string, converter = asIs<Value>()): Field<NoInfer<Value>> => ({
-  wireKey,
-  converter,
+export const asIs = <Value>(): Converter<Value> => ({
+  fromJSON: (json) => json as Value,
+  toJSON: (value) => value,
 });
 
-export const required = <Row extends Field>(row: Row) => ({ ...row, isRequired: true as const });
+/** Read only where the document has it. */
+export const optional = <Value = string>(
+  wireKey: string,
+  converter = asIs<Value>(),
+): Field<NoInfer<Value>> => ({ wireKey, converter });
+
+export const field = <Value = string>(wireKey: string, converter = asIs<Value>()) => ({
+  ...optional<Value>(wireKey, converter),
+  isRequired: true as const,
+});
 
 /** Null counts as absent. */
 export const exists = (json: Json, key: string) => json[key] !== undefined && json[key] !== null;
@@ -50,7 +65,18 @@ export const listOf = <Value>(member: Converter<Value>): Converter<Value[]> => (
   toJSON: (values) => values?.map((value) => member.toJSON(value)),
 });
 
-export function defineModel<Table extends Record<string, Field>>(table: Table) {
+export const mapOf = <Value>(member: Converter<Value>): Converter<Record<string, Value>> => ({
+  fromJSON: (json) => mapValues(json as Json, member.fromJSON),
+  toJSON: (record) => record && mapValues(record, member.toJSON),
+});
+
+/** For a model that contains itself: the table can't name it before it is defined. */
+export const itself = <Value>(get: () => Converter<Value>): Converter<Value> => ({
+  fromJSON: (json) => get().fromJSON(json),
+  toJSON: (value) => get().toJSON(value),
+});
+
+export function defineModel<Table extends Record<string, Field>>(table: Table): Model<RecordOf<Table>> {
   const rows = Object.entries(table);
 
   function fromJSONTyped(json: unknown, _ignoreDiscriminator: boolean) {
@@ -67,12 +93,12 @@ export function defineModel<Table extends Record<string, Field>>(table: Table) {
 
   return {
     fromJSONTyped,
-    fromJSON: (json: unknown) => fromJSONTyped(json, false),
-    toJSON: (record?: RecordOf<Table> | null): Json | null | undefined =>
+    fromJSON: (json) => fromJSONTyped(json, false),
+    toJSON: (record) =>
       record &&
       Object.fromEntries(
         rows.map(([name, { wireKey, converter }]) => [wireKey, converter.toJSON((record as Json)[name])]),
       ),
-    instanceOf: (record: object) => rows.every(([name, { isRequired }]) => !isRequired || name in record),
+    instanceOf: (record) => rows.every(([name, { isRequired }]) => !isRequired || name in record),
   };
 }

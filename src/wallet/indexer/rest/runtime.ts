@@ -25,7 +25,8 @@ export interface RequestContext {
   method: 'GET' | 'POST' | 'PUT';
   headers: Record<string, string>;
   query: Record<string, unknown>;
-  body?: object;
+  /** Bytes go out as they are, anything else as JSON. */
+  body?: Uint8Array<ArrayBuffer> | object;
 }
 
 export type CallOptions = Pick<HttpOptions, 'signal' | 'timeoutMs'>;
@@ -39,7 +40,7 @@ export class BaseAPI {
       ...options,
       method,
       headers: { ...this.configuration.headers, ...headers },
-      body: body && writeJson(body),
+      body: body instanceof Uint8Array ? body : body && writeJson(body),
     });
   }
 }

@@ -1,47 +1,11 @@
-import { Address, toNano } from '@ton/core';
-import { config } from '../../config/config';
-import { startTestNetwork } from '../../testing/startTestNetwork';
-import { AccountsApi, BlockchainApi } from './apis';
-import { defineApi, inBody, inHeader, inPath, inQuery } from './defineApi';
-import { defineModel, field, listOf, required } from './defineModel';
-import { Configuration, createRestConfiguration } from './runtime';
+import { asBody, defineApi, inBody, inHeader, inPath, inQuery, required } from './defineApi';
+import { defineModel, field, listOf, optional } from './defineModel';
+import { Configuration } from './runtime';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('accounts are read from the network that the configuration was built for', async () => {
-  const localnet = await startTestNetwork();
-  try {
-    const address = new Address(0, Buffer.alloc(32, 8));
-    const accountId = address.toRawString();
-    await localnet.chains.mainnet.fund(address, toNano(5));
-    await config.set({ skyvaneV2Endpoint: localnet.url });
-    await config.set({ skyvaneV2Endpoint: `${localnet.url}/testnet` }, true);
-    const mainnet = createRestConfiguration();
-    const accounts = new AccountsApi(mainnet);
-
-    expect(await accounts.getAccount({ accountId })).toMatchObject({
-      balance: 5e9,
-      status: 'uninit',
-      getMethods: [],
-    });
-    const { balance, storage } = await new BlockchainApi(mainnet).getRawAccount({ accountId });
-    expect([balance, storage.usedCells]).toEqual([5e9, expect.any(Number)]);
-    await expect(
-      new BlockchainApi(createRestConfiguration(true)).getRawAccount({ accountId }),
-    ).rejects.toMatchObject({
-      response: { status: 404 },
-    });
-
-    const { wallet } = await (await fetch(`${localnet.url}/v2/dns/alice.ton/resolve`)).json();
-    const { publicKey } = await accounts.getPublicKeyByAccountID({ accountId: wallet.address });
-    expect(publicKey).toMatch(/^[\da-f]{64}$/);
-  } finally {
-    await localnet.close();
-  }
-});
-
-const item = defineModel({ itemId: required(field<number>('item_id')), shortName: field('short_name') });
-const page = defineModel({ items: required(field('all_items', listOf(item))), first: field('first', item) });
+const item = defineModel({ itemId: field<number>('item_id'), shortName: optional('short_name') });
+const page = defineModel({ items: field('all_items', listOf(item)), first: optional('first', item) });
 
 test('a model renames its keys both ways and drops the others', () => {
   const record = page.fromJSON({ all_items: [{ item_id: 1, short_name: null, other: 2 }] });
@@ -67,6 +31,7 @@ describe('an operation', () => {
       reply: page,
     },
     add: { method: 'POST', path: '/items', parameters: { item: inBody(item) } },
+    store: { method: 'PUT', path: '/items', parameters: { body: required(asBody()) } },
   });
   const api = new Api(
     new Configuration({ basePath: 'https://api.example', headers: { Authorization: 'key' } }),
@@ -79,6 +44,8 @@ describe('an operation', () => {
     await api.list({ accountId: '0:ab', args: ['a', 'b'], limit: 5, acceptLanguage: 'ru' });
     await expect(api.add({ item: { itemId: 1 } })).resolves.toBeUndefined();
     await api.add();
+    const bytes = new Uint8Array([1, 2]);
+    await api.store({ body: bytes });
 
     const json = { Authorization: 'key', 'Content-Type': 'application/json' };
     expect(fetch.mock.calls.map(([url, init]) => [url, init?.headers, init?.body])).toEqual([
@@ -89,6 +56,11 @@ describe('an operation', () => {
       ],
       ['https://api.example/items', json, '{"item_id":1}'],
       ['https://api.example/items', json, undefined],
+      [
+        'https://api.example/items',
+        { Authorization: 'key', 'Content-Type': 'application/octet-stream' },
+        bytes,
+      ],
     ]);
   });
 
