@@ -53,6 +53,19 @@ test.describe('with the lock on', () => {
     await expect(emptyDots(page)).toBeVisible();
   });
 
+  test('the owner of a phone restored without its keys learns the way back', async ({ page }, testInfo) => {
+    await listSecureItems(page, await listSecureItems(page));
+    await typePasscode(page, PASSCODE);
+    await expect(page.getByText('Your recovery phrase brings the wallet back')).toBeVisible();
+    await page.screenshot({ path: testInfo.outputPath('missing-keys.png'), scale: 'css' });
+
+    await page.getByRole('button', { name: 'Sign Out' }).last().click();
+    await expect(page.getByText('This will erase keys to all wallets.')).toBeVisible();
+    const signOut = page.getByRole('button', { name: 'Sign Out' }).last();
+    await Promise.all([page.waitForEvent('load'), signOut.click()]);
+    await expect(page.getByRole('button', { name: 'Import Existing Wallet' })).toBeVisible();
+  });
+
   test('signing out asks first, then erases the keys and restarts', async ({ page }) => {
     const signOut = page.getByRole('button', { name: 'Sign Out' });
     await signOut.click();

@@ -61,6 +61,11 @@ export const security = {
     logout_button: 'Sign Out',
     title: 'Sign Out',
   },
+  missing_keys: {
+    caption:
+      'They get lost when a phone is restored from a backup. Your recovery phrase brings the wallet back: sign out, choose “Import Existing Wallet” and enter it.',
+    title: 'The wallet’s keys are no longer on this phone',
+  },
   passcode_changed: 'Passcode changed',
   pin_enter_faceid_err: ' Biometrics check failed',
   pin_enter_skip_faceid_err: 'Biometrics is required',

@@ -2,11 +2,10 @@ import { Screen, Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
-import { alerts } from '@/platform/alerts';
+import { confirmSignOutOfAll } from '@/shared/passcode/sign-out';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
 import { walletGeneratedVaultSelector } from '@/store/selectors';
-import { walletActions } from '@/store/wallet/slice';
 import { delay } from '@/utils/delay';
 import type { UnlockedVault } from '@/wallet/legacy/Vault';
 import { vd } from '@/wallet/vd';
@@ -29,18 +28,8 @@ export function AppLock() {
     dispatch(mainActions.setUnlocked(true));
   };
 
-  const confirmSignOut = () =>
-    alerts.show(t('settings_reset_alert_title_all'), t('settings_reset_alert_caption_all'), [
-      { text: t('cancel'), style: 'cancel' },
-      {
-        text: t('settings_reset_alert_button'),
-        style: 'destructive',
-        onPress: () => dispatch(walletActions.cleanWallet({ cleanAll: true })),
-      },
-    ]);
-
   const signOutButton = (
-    <Button size="navbar_small" mode="secondary" style={styles.signOut} onPress={confirmSignOut}>
+    <Button size="navbar_small" mode="secondary" style={styles.signOut} onPress={confirmSignOutOfAll}>
       {t('access_confirmation_logout')}
     </Button>
   );
