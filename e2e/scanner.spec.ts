@@ -19,9 +19,12 @@ for (const theme of themes) {
 
     test('the camera is refused, allowed in the settings, and lit', async ({ page }, testInfo) => {
       await expect(button(page, 'Scan')).toBeVisible();
+      // The camera's stand-in comes with the scanner's script.
+      await page.waitForFunction(() => window.device.cameraPermission);
       const ownBars = await readBars(page);
-      // The camera's stand-in starts with the scanner, from what the phone remembers.
-      await page.evaluate(() => localStorage.setItem('phone/camera-permission', '{"answer":"denied"}'));
+      await page.evaluate(() => {
+        window.device.cameraPermission.answer = 'denied';
+      });
       await button(page, 'Scan').click();
       await expect(page.getByText('Allow camera access to scan QR codes')).toBeVisible();
       await button(page, 'Open settings').click();

@@ -67,14 +67,12 @@ test.describe('with a wallet', () => {
     await expect(page.getByRole('dialog').getByRole('radio')).toBeVisible();
   });
 
-  test('the likely next screens are fetched ahead, and open without the network', async ({ page }) => {
-    const isFetched = (name: string) =>
+  test('the likely next screens are loaded ahead, and open without the network', async ({ page }) => {
+    const isLoaded = (name: string) =>
       performance.getEntriesByType('resource').some((entry) => entry.name.includes(`/${name}-`));
     for (const script of ['ScanQR', 'ActivityScreen', 'SwitchWalletModal']) {
-      await page.waitForFunction(isFetched, script);
+      await page.waitForFunction(isLoaded, script);
     }
-    // The scanner's module would have added it: fetched is not run.
-    expect(await page.evaluate(() => 'cameraPermission' in window.device)).toBe(false);
     await page.route('**/*.js', (route) => route.abort());
 
     await page.getByRole('button', { name: /Switch wallet$/ }).click();

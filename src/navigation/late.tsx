@@ -1,6 +1,6 @@
 import { useModalBehavior } from '@verdane/uikit';
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { prefetch } from '@/platform/prefetch';
+import { interactions } from '@/platform/interactions';
 import { useEffectEvent } from '@/utils/useEffectEvent';
 import { LoadingSheet } from './LoadingSheet';
 import type { CheckedProps } from './route-tree';
@@ -33,12 +33,7 @@ export function late(
   const load = async () => {
     loaded ??= (await importModule())[name];
   };
-  if (options?.prefetch) {
-    prefetchQueue.push(async () => {
-      const module = await prefetch(importModule);
-      loaded ??= module?.[name];
-    });
-  }
+  if (options?.prefetch) prefetchQueue.push(load);
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once per component, while modules load
   return function LateComponent(props: CloseCallbacks) {
@@ -68,6 +63,8 @@ export function late(
 /** Loads what is likely to be opened next, one script after the other. */
 export async function prefetchScreens(): Promise<void> {
   for (const load of prefetchQueue.splice(0)) {
+    // A phone has every script at hand, and would run them all in one go. Taps and animations come between.
+    await new Promise<void>((resolve) => void interactions.runAfter(resolve));
     // Opening the screen tries again, and reports the failure.
     await load().catch(() => {});
   }

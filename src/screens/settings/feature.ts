@@ -1,5 +1,3 @@
-// Read at the start, so that the settings never show the default search engine first.
-import '@/store/browser';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
