@@ -94,7 +94,7 @@ export { JettonIcon, type JettonIconProps } from './components/TokenIcon/JettonI
 export { TonIcon, TonIconBackgroundColor, type TonIconProps } from './components/TokenIcon/TonIcon';
 export { TouchableOpacity } from './components/TouchableOpacity/TouchableOpacity';
 export { TransitionOpacity } from './components/TransitionOpacity/TransitionOpacity';
-export { Box, View } from './components/View/View';
+export { View } from './components/View/View';
 export { WALLET_ICONS } from './components/WalletIcon/WALLET_ICONS';
 export { WalletIcon } from './components/WalletIcon/WalletIcon';
 export { kitFonts } from './fonts';

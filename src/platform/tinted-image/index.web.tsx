@@ -1,12 +1,11 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
-import { Box } from '../box';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TintedImageProps } from './types';
 
 /** A CSS mask. The browser's `Image` tints with an SVG filter of its own: eight elements for each icon. */
 export function TintedImage({ source, tintColor, style }: TintedImageProps) {
   const url = `url("${source}")`;
   const paint = tintColor ? { backgroundColor: tintColor, maskImage: url } : { backgroundImage: url };
-  return <Box style={[styles.cover, paint, style]} />;
+  return <View style={[styles.cover, paint, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { Box, FastImage, Icon, type IconNames, Loader, Steezy } from '@verdane/uikit';
+import { FastImage, Icon, type IconNames, Loader, Steezy, View } from '@verdane/uikit';
 import type { ImageSourcePropType } from 'react-native';
 import type { ActionDestination, ActivityAction } from '@/wallet/activity/types';
 import { findSenderAccount, isFailed } from '../action-facts';
@@ -25,18 +25,18 @@ export function ActionPicture({ action, iconName, pictureUri, pictureSource }: A
   const icon = hasFailed ? 'ic-exclamationmark-circle-28' : (iconName ?? directionIcons[action.destination]);
 
   return (
-    <Box style={styles.disc}>
+    <View style={styles.disc}>
       {picture && !hasFailed ? (
         <FastImage source={picture} recyclingKey={action.action_id} style={styles.picture} />
       ) : (
         <Icon name={icon} color="iconSecondary" />
       )}
       {action.event.in_progress && (
-        <Box style={styles.pending}>
+        <View style={styles.pending}>
           <Loader size="xsmall" color="constantWhite" />
-        </Box>
+        </View>
       )}
-    </Box>
+    </View>
   );
 }
 

@@ -8,7 +8,7 @@ import type { StyleProp } from '../../steezy/types';
 import type { ThemeColor } from '../../theme/themes';
 import { Icon } from '../Icon/Icon';
 import { FastImage } from '../Picture/FastImage';
-import { Box, View } from '../View/View';
+import { View } from '../View/View';
 import { ListItemTexts, type ListItemTextsProps } from './ListItemTexts';
 import { ListItemPressedContext } from './pressed-item';
 import { type RowMeaning, RowTouchable } from './RowTouchable';
@@ -46,12 +46,12 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
   const texts = <ListItemTexts {...props} />;
 
   const row = (
-    <Box style={styles.row}>
+    <View style={styles.row}>
       {(leftContent || picture) && (
-        <Box style={[styles.left, props.leftContentStyle]}>
+        <View style={[styles.left, props.leftContentStyle]}>
           {leftContent}
           {picture && (
-            <Box
+            <View
               style={[
                 styles.picture,
                 props.pictureCorner === 'small' && styles.smallCorner,
@@ -59,11 +59,11 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
               ]}
             >
               <FastImage source={picture} alt="" style={styles.image} />
-            </Box>
+            </View>
           )}
-        </Box>
+        </View>
       )}
-      <Box style={styles.texts}>
+      <View style={styles.texts}>
         {isSplit ? (
           <View
             accessible
@@ -77,10 +77,10 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
           texts
         )}
         {children}
-      </Box>
+      </View>
       {rightContent}
       {chevron && <Icon name="ic-chevron-right-16" color={chevronColor} />}
-    </Box>
+    </View>
   );
 
   return (

@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { Box } from '@/platform/box';
+import { View } from 'react-native';
 import { corners } from '../../steezy/corners';
 import { useTheme } from '../../theme/ThemeProvider';
 import { ListSeparator } from './ListSeparator';
@@ -15,7 +15,7 @@ export const ListItemContainer = memo(function ListItemContainer(props: ListItem
   const { isFirst, isLast, children } = props;
   const { backgroundContent } = useTheme();
   return (
-    <Box
+    <View
       style={[
         styles.row,
         { backgroundColor: backgroundContent },
@@ -25,7 +25,7 @@ export const ListItemContainer = memo(function ListItemContainer(props: ListItem
     >
       {children}
       {!isLast && <ListSeparator />}
-    </Box>
+    </View>
   );
 });
 

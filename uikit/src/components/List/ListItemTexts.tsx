@@ -3,7 +3,7 @@ import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { Text, type TextProps } from '../Text/Text';
 import type { TextType } from '../Text/typography';
-import { Box } from '../View/View';
+import { View } from '../View/View';
 
 export interface ListItemTextsProps {
   title?: ReactNode;
@@ -32,7 +32,7 @@ export function ListItemTexts(props: ListItemTextsProps) {
   const isPrimary = titleType === 'primary';
   return (
     <>
-      <Box style={[styles.line, props.topLineStyle]}>
+      <View style={[styles.line, props.topLineStyle]}>
         <Cell
           place={isPrimary || !isGiven(value) ? styles.yielding : styles.label}
           boxStyle={props.titleContainerStyle}
@@ -54,9 +54,9 @@ export function ListItemTexts(props: ListItemTextsProps) {
             {value}
           </Cell>
         )}
-      </Box>
+      </View>
       {(isGiven(subtitle) || isGiven(subvalue)) && (
-        <Box style={styles.line}>
+        <View style={styles.line}>
           <Cell
             place={isGiven(subtitle) ? styles.yielding : styles.rest}
             type="body2"
@@ -71,7 +71,7 @@ export function ListItemTexts(props: ListItemTextsProps) {
               {subvalue}
             </Cell>
           )}
-        </Box>
+        </View>
       )}
     </>
   );
@@ -95,7 +95,7 @@ function Cell({ place, boxStyle, style, children, ...text }: CellProps) {
   ) : (
     children
   );
-  return isBare ? content : <Box style={[place, boxStyle]}>{content}</Box>;
+  return isBare ? content : <View style={[place, boxStyle]}>{content}</View>;
 }
 
 const styles = Steezy.create({

@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
-import { Box } from '@/platform/box';
+import { StyleSheet, View } from 'react-native';
 import { hairline } from '@/utils/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 
@@ -16,9 +15,9 @@ export const ListSeparator = memo(function ListSeparator({
 }: ListSeparatorProps) {
   const { separatorCommon } = useTheme();
   return (
-    <Box style={styles.container}>
-      <Box style={[styles.line, { left: leftOffset, right: rightOffset, borderColor: separatorCommon }]} />
-    </Box>
+    <View style={styles.container}>
+      <View style={[styles.line, { left: leftOffset, right: rightOffset, borderColor: separatorCommon }]} />
+    </View>
   );
 });
 
