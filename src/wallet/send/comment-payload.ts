@@ -40,8 +40,9 @@ export async function createCommentPayload(
 export function createEstimatePayload(wallet: Wallet, { comment, isEncrypted }: Comment): Cell | undefined {
   if (!comment) return undefined;
   if (!isEncrypted) return textComment(comment);
-  const { publicKey, secretKey } = ed25519.keygen();
-  return encrypt(comment, publicKey, publicKey, secretKey, wallet.contract);
+  // Any point will do. A key pair of its own would block a phone for a quarter of a second.
+  const key = ed25519.Point.BASE.toBytes();
+  return encrypt(comment, key, key, key, wallet.contract);
 }
 
 const encrypt: typeof encryptMessageComment = (...args) => {
