@@ -7,6 +7,7 @@ import {
   type TextInputRef,
   TouchableOpacity,
   useMergeRefs,
+  useTimedValue,
   View,
 } from '@verdane/uikit';
 import {
@@ -19,6 +20,7 @@ import {
   useState,
 } from 'react';
 import { Pressable } from 'react-native';
+import { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { clipboard } from '@/platform/clipboard';
 import { textField } from '@/platform/text-field';
@@ -27,7 +29,11 @@ import { AnimatedView } from '../primitives';
 import { SText, Text } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';
 import { FONT, RADIUS } from '../theme/themes';
-import { useInputMotion } from './useInputMotion';
+import { FloatingLabel } from './FloatingLabel';
+import { Outline } from './Outline';
+
+const FADE_MS = 100;
+const ERROR_TINT = 'rgba(255, 71, 102, 0.08)';
 
 export interface InputProps
   extends Omit<TextInputProps, 'value' | 'onContentSizeChange' | 'ref' | 'gesture'> {
@@ -79,7 +85,6 @@ export function Input({
   const hasValue = text !== '';
   const isEditable = props.editable !== false;
   const isClearable = isFocused && hasValue;
-  const motion = useInputMotion({ isFocused, isFailed, isSuccessful, hasValue, hasLabel: !!label });
 
   const content =
     isValidElement(value) && textField.takesStyledText
@@ -91,6 +96,42 @@ export function Input({
     if (pasted !== null) props.onChangeText?.(pasted);
   };
 
+  const textInput = (
+    <TextInput
+      accessibilityLabel={label || placeholder}
+      blurOnSubmit={false}
+      {...props}
+      {...content}
+      ref={ref}
+      gesture={!props.component}
+      aria-invalid={isFailed}
+      placeholder={label ? '' : placeholder}
+      placeholderTextColor={colors.foregroundSecondary}
+      selectionColor={isFailed ? colors.accentNegative : colors.accentPrimary}
+      allowFontScaling={false}
+      scrollEnabled={false}
+      disableFullscreenUI
+      onFocus={(event) => {
+        setFocused(true);
+        props.onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        props.onBlur?.(event);
+      }}
+      onContentSizeChange={
+        isAndroid ? undefined : (event) => onContentSizeChange?.(event.nativeEvent.contentSize)
+      }
+      style={[
+        styles.text,
+        label ? styles.withLabel : styles.withoutLabel,
+        { color: colors.foregroundPrimary },
+        inputStyle,
+        props.style,
+      ]}
+    />
+  );
+
   return (
     <Pressable
       {...textField.keepsFocus}
@@ -101,51 +142,16 @@ export function Input({
       <View
         style={[styles.box, isFailed && styles.failed, withClearButton && styles.clearable, wrapperStyle]}
       >
-        <AnimatedView style={[styles.layer, styles.outline, motion.focusOutline]} />
-        <AnimatedView style={[styles.layer, styles.outline, motion.failOutline]} />
-        <AnimatedView style={[styles.layer, styles.outline, motion.successOutline]} />
-        {!!label && (
-          <AnimatedView aria-hidden style={[styles.layer, styles.labelLayer, motion.labelLayer]}>
-            <Text animated numberOfLines={1} style={motion.label}>
-              {label}
-            </Text>
-          </AnimatedView>
+        <Outline isOn={isFocused} color={colors.accentPrimary} />
+        <Outline isOn={isFailed} color={colors.accentNegative} fill={ERROR_TINT} />
+        <Outline isOn={isFocused && isSuccessful} color={colors.accentPositive} />
+        {label ? (
+          <FloatingLabel label={label} isRaised={hasValue} isSuccessful={isSuccessful}>
+            {textInput}
+          </FloatingLabel>
+        ) : (
+          textInput
         )}
-        <AnimatedView style={motion.textShift}>
-          <TextInput
-            accessibilityLabel={label || placeholder}
-            blurOnSubmit={false}
-            {...props}
-            {...content}
-            ref={ref}
-            gesture={!props.component}
-            aria-invalid={isFailed}
-            placeholder={label ? '' : placeholder}
-            placeholderTextColor={colors.foregroundSecondary}
-            selectionColor={isFailed ? colors.accentNegative : colors.accentPrimary}
-            allowFontScaling={false}
-            scrollEnabled={false}
-            disableFullscreenUI
-            onFocus={(event) => {
-              setFocused(true);
-              props.onFocus?.(event);
-            }}
-            onBlur={(event) => {
-              setFocused(false);
-              props.onBlur?.(event);
-            }}
-            onContentSizeChange={
-              isAndroid ? undefined : (event) => onContentSizeChange?.(event.nativeEvent.contentSize)
-            }
-            style={[
-              styles.text,
-              label ? styles.withLabel : styles.withoutLabel,
-              { color: colors.foregroundPrimary },
-              inputStyle,
-              props.style,
-            ]}
-          />
-        </AnimatedView>
         {/* Android reports the size of the field, not that of its text: a hidden copy is measured. */}
         {isAndroid && onContentSizeChange && (
           <View aria-hidden style={styles.ghost}>
@@ -154,18 +160,20 @@ export function Input({
             </SText>
           </View>
         )}
-        <RightSlot isActive={!hasValue} style={motion.whileEmpty}>
-          {withPasteButton && (
-            <TouchableOpacity disabled={hasValue || !isEditable} onPress={paste} style={styles.button}>
-              <Text variant="label1" color="accentPrimary">
-                {t('paste')}
-              </Text>
-            </TouchableOpacity>
-          )}
-          {rightContent}
-        </RightSlot>
+        {(withPasteButton || rightContent) && (
+          <RightSlot isActive={!hasValue}>
+            {withPasteButton && (
+              <TouchableOpacity disabled={hasValue || !isEditable} onPress={paste} style={styles.button}>
+                <Text variant="label1" color="accentPrimary">
+                  {t('paste')}
+                </Text>
+              </TouchableOpacity>
+            )}
+            {rightContent}
+          </RightSlot>
+        )}
         {withClearButton && (
-          <RightSlot isActive={isClearable} style={motion.whileClearable}>
+          <RightSlot isActive={isClearable}>
             <ClearButton
               disabled={!isClearable || !isEditable}
               onPress={() => props.onChangeText?.('')}
@@ -178,20 +186,14 @@ export function Input({
   );
 }
 
-function RightSlot({
-  isActive,
-  style,
-  children,
-}: {
-  isActive: boolean;
-  style: StyleProp;
-  children: ReactNode;
-}) {
+function RightSlot({ isActive, children }: { isActive: boolean; children: ReactNode }) {
+  const opacity = useTimedValue(isActive ? 1 : 0, FADE_MS);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
     <AnimatedView
       aria-hidden={!isActive}
       pointerEvents={isActive ? 'auto' : 'none'}
-      style={[styles.slot, style]}
+      style={[styles.slot, fade]}
     >
       {children}
     </AnimatedView>
@@ -207,9 +209,6 @@ const styles = Steezy.create(({ colors }) => ({
   },
   failed: { backgroundColor: colors.fieldErrorBackground },
   clearable: { paddingRight: 52 },
-  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
-  outline: { borderRadius: ns(RADIUS.normal) },
-  labelLayer: { paddingHorizontal: 16 },
   text: { paddingHorizontal: 0, fontSize: nfs(16), fontFamily: FONT.regular },
   // Android leaves room of its own around the letters.
   withLabel: isAndroid ? { paddingTop: 18, paddingBottom: 18.5 } : { paddingTop: 22.5, paddingBottom: 22 },
