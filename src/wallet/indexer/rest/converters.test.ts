@@ -196,3 +196,12 @@ test('the shared enumerations pass any text', () => {
   const { AccountStatusFromJSON, TransactionTypeToJSON } = converters;
   expect([AccountStatusFromJSON('frozen'), TransactionTypeToJSON('new')]).toEqual(['frozen', 'new']);
 });
+
+test('nothing stays nothing', () => {
+  const { AccountFromJSON, AccountToJSON } = converters;
+  expect([AccountFromJSON(null), AccountFromJSON(undefined), AccountToJSON(null)]).toEqual([
+    null,
+    undefined,
+    null,
+  ]);
+});

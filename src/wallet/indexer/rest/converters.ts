@@ -1,4 +1,3 @@
-import type { Model } from './defineModel';
 import * as accounts from './models/accounts';
 import * as actions from './models/actions';
 import * as assets from './models/assets';
@@ -26,7 +25,7 @@ const models = {
 
 type Models = typeof models;
 type ModelName = {
-  [Name in keyof Models]: Models[Name] extends Model<never> ? Name : never;
+  [Name in keyof Models]: Models[Name] extends { instanceOf: unknown } ? Name : never;
 }[keyof Models];
 type EnumerationName = keyof typeof enumerations;
 
