@@ -8,6 +8,7 @@ import { registerBattery } from '../services/battery/routes';
 import type { Pushes } from '../services/Pushes';
 import { registerClub } from '../services/pages/club';
 import { registerExplorer } from '../services/pages/explorer';
+import { registerShop } from '../services/pages/shop';
 import { registerSubscriptions, type Subscriptions } from '../services/subscriptions';
 import { Market } from '../services/swaps/Market';
 import { registerSwaps } from '../services/swaps/routes';
@@ -32,6 +33,7 @@ export async function registerNetwork(app: FastifyInstance, options: NetworkOpti
   registerSubscriptions(app, subscriptions);
   registerExplorer(app, chain);
   registerClub(app, indexer);
+  await registerShop(app, indexer);
   pushes.registerNetwork(app, (owner) => welcomes.greet(owner, chain.network));
 
   const { usdt, jusdt, notcoin, pebble } = assets.jettons;

@@ -8,6 +8,9 @@ export enum DeeplinkOrigin {
   PAGE = 'PAGE',
 }
 
+/** Without a path, it is a link of TON Connect. */
+export const TON_CONNECT_PREFIX = 'tc://';
+
 /** A link that has matched a pattern. All of its texts come from outside: check them. */
 export interface DeeplinkRequest {
   prefix: string;

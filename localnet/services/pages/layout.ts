@@ -21,6 +21,7 @@ label { display: grid; grid-template-columns: 1fr auto; gap: .5rem; align-items:
   padding: .9rem; border-radius: .9rem; background: #f4f6f9; color: #5a6270; }
 label > span { grid-column: 1 / -1; }
 input, select, label output { min-width: 0; border: 0; background: none; color: #1b1d22; font: inherit; font-size: 1.25rem; }
+[hidden] { display: none !important; }
 img { border-radius: 1rem; }
 td { padding: .3rem 1rem .3rem 0; vertical-align: top; }
 pre { overflow: auto; font-size: .8rem; }

@@ -25,10 +25,12 @@ test.each<[keyof typeof phones, string, string[]]>([
   ['regular', 'ton://publish?sign=1', ['run']],
   ['watching', 'ton://transfer', []],
   ['watching', 'tc://transfer', []],
-  ['watching', 'tc://?v=2', ['close the sheet', 'run']],
-  ['watching', 'ton://ton-connect?v=2', ['close the sheet', 'run']],
+  ['watching', 'tc://?v=2&r=1', ['close the sheet', 'run']],
+  ['watching', 'ton://ton-connect?v=2&r=1', ['close the sheet', 'run']],
+  ['regular', 'tc://?ret=back', ['run']],
   ['only watching', 'ton://action/1', ['close the sheet', 'run']],
   ['only watching', 'tc://?v=2', ['add a wallet']],
+  ['only watching', 'tc://?v=2&r=1', ['run']],
 ])('%s phone, open sheet, %s: %j', async (phone, link, expected) => {
   const events: string[] = [];
   Object.assign(vd, phones[phone]);

@@ -1,12 +1,11 @@
 import { isSheetShowing } from '@/navigation/container';
+import { TON_CONNECT_PREFIX } from '@/navigation/links';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { closeAccessConfirmation } from '@/store/wallet/unlock';
 import { closeOtherTransactions, setReturnStrategy } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import type { MiddlewareRequest } from './createDeeplinkRouter';
 import { matchPath } from './matchPath';
-
-export const TON_CONNECT_PREFIX = 'tc://';
 
 /** The prefix alone isn't enough: "tc://transfer/…" is a transfer. */
 const isTonConnectLink = ({ prefix, pathname }: MiddlewareRequest) =>
@@ -18,8 +17,12 @@ export async function admitLink(next: () => void, request: MiddlewareRequest): P
   if (pathname.startsWith('/signer/link')) return next();
 
   const isTonConnect = isTonConnectLink(request);
-  if (!vd.wallet || (isTonConnect && !vd.walletForTonConnect)) return openRequireWalletModal();
-  if (vd.wallet.isWatchOnly && !isTonConnect && !pathname.startsWith('/action')) return;
+  const asksForConnection = isTonConnect && !!request.query.r;
+  const wallet = isTonConnect ? vd.walletForTonConnect : vd.wallet;
+  if (!wallet && !asksForConnection) return openRequireWalletModal();
+  // Without a request the link leads back to the sheet that waits. Without a wallet the app still gets its refusal.
+  if (isTonConnect && !(wallet && asksForConnection)) return next();
+  if (vd.wallet?.isWatchOnly && !isTonConnect && !pathname.startsWith('/action')) return;
 
   // The signer app's answer is what the open sheet waits for: closing it would report a refusal.
   if (pathname.startsWith('/publish')) return next();

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { linkResolverPort } from '@/navigation/links';
+import { linkResolverPort, TON_CONNECT_PREFIX } from '@/navigation/links';
 import { routeTreePort } from '@/navigation/route-tree';
 import { APP_LINK_HOST, outsideLinkHosts } from '@/utils/release';
-import { admitLink, TON_CONNECT_PREFIX } from './admitLink';
+import { admitLink } from './admitLink';
 import { useDeeplinking } from './DeepLinkingProvider';
 
 const prefixes = [

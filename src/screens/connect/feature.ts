@@ -1,8 +1,12 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
+import { type DeeplinkRequest, TON_CONNECT_PREFIX } from '@/navigation/links';
+import { Toast } from '@/store/toast';
 import type { ConnectReplyBuilder } from '@/tonconnect/ConnectReplyBuilder';
 import type { ConnectAnswer } from '@/tonconnect/connectApp';
 import type { AppManifest } from '@/tonconnect/protocol';
+import { setOrigin, setReturnStrategy } from '@/tonconnect/return-strategy';
+import { useRemoteBridge } from './useRemoteBridge';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -17,8 +21,23 @@ declare module '@/utils/routes' {
   }
 }
 
+/** Such a link brings a request, or only leads back to one that waits: the official "Open wallet" button. */
+async function openConnectLink({ query, origin }: DeeplinkRequest) {
+  setOrigin(origin);
+  setReturnStrategy(query.ret);
+  if (!query.r || !query.v || !query.id) return;
+  Toast.loading();
+  const { TonConnectRemoteBridge } = await import('@/tonconnect/bridge/TonConnectRemoteBridge');
+  await TonConnectRemoteBridge.handleConnectDeeplink(query);
+}
+
 export const connectFeature: Feature = {
   sheets: {
     TonConnect: { component: late(() => import('./TonConnectModal/TonConnectModal'), 'TonConnectModal') },
   },
+  links: {
+    '/': (request) => request.prefix === TON_CONNECT_PREFIX && openConnectLink(request),
+    '/ton-connect/*': openConnectLink,
+  },
+  tasks: { Tabs: [useRemoteBridge] },
 };

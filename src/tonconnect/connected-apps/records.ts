@@ -46,8 +46,9 @@ export type ConnectedApp = v.InferOutput<typeof connectedApp>;
 export type AppsByHash = Record<string, ConnectedApp>;
 export type ConnectedApps = Record<ChainName, Record<string, AppsByHash>>;
 
-export const isRemote = (connection: AppConnection): connection is RemoteConnection =>
-  connection.type === TonConnectBridgeType.Remote;
+export const isRemote = <Connection extends AppConnection>(
+  connection: Connection,
+): connection is Connection & RemoteConnection => connection.type === TonConnectBridgeType.Remote;
 
 /** The app's own URL, or one below it. The host name must end where the app's does. */
 function isUrlOfApp(url: string, app: ConnectedApp): boolean {
