@@ -24,7 +24,12 @@ const FAULTS_PATH = '/localnet/faults';
 export function registerFaults(app: FastifyInstance): void {
   let faults: Fault[] = [];
   const brokenReplies = new WeakMap<FastifyRequest, Fault>();
-  const websockets = new Map<Socket, string>();
+  /** Websockets and streams of events, by path. */
+  const streams = new Map<Socket, string>();
+  const follow = ({ raw: { socket }, url }: FastifyRequest) => {
+    streams.set(socket, pathOf(url));
+    socket.once('close', () => streams.delete(socket));
+  };
 
   app.addHook('onRequest', async (request, reply) => {
     const path = pathOf(request.url);
@@ -46,15 +51,15 @@ export function registerFaults(app: FastifyInstance): void {
       }
     }
     if (request.ws) {
+      follow(request);
       const { socket } = request.raw;
-      websockets.set(socket, path);
-      socket.once('close', () => websockets.delete(socket));
       // Only the client's first frame tells that its socket is open.
       if (fault?.replyOnly && fault.drop) socket.once('data', () => socket.cork());
     }
   });
 
   app.addHook('onSend', async (request, reply, payload) => {
+    if (reply.getHeader('content-type') === 'text/event-stream') follow(request);
     const fault = brokenReplies.get(request);
     if (!fault) return payload;
     if (fault.delay) await sleep(fault.delay, undefined, { ref: false });
@@ -69,7 +74,7 @@ export function registerFaults(app: FastifyInstance): void {
     const fault = read(faultSchema, request.body);
     faults.push(fault);
     if (fault.drop) {
-      for (const [socket, path] of websockets) {
+      for (const [socket, path] of streams) {
         if (!matches(fault, 'GET', path)) continue;
         if (fault.replyOnly) socket.cork();
         else socket.destroy();
