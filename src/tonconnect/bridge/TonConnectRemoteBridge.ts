@@ -5,6 +5,7 @@ import { storage } from '@/platform/storage';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { readJson } from '@/utils/json';
+import { toError } from '@/utils/toError';
 import { config } from '@/wallet/config/config';
 import type { OwnedConnection } from '../connected-apps/lookups';
 import { isRemote, type RemoteConnection } from '../connected-apps/records';
@@ -37,7 +38,7 @@ function readConnectRequest(text: string): unknown {
 }
 
 /** Brings requests of apps elsewhere to `TonConnect`, and its answers back, over the HTTP bridge. */
-class TonConnectRemoteBridgeService {
+export class TonConnectRemoteBridgeService {
   readonly storeKey = 'ton-connect-http-bridge-lastEventId';
 
   /** Those that the open stream serves. */
@@ -89,7 +90,8 @@ class TonConnectRemoteBridgeService {
       const opened = await this.unseal(from, message);
       if (opened) await this.answer(from, v.parse(appRequest, readJson(opened.text)), opened);
     } catch (error) {
-      debugLog('[TonConnect]:', error);
+      // Not the error itself, which may hold the whole message.
+      debugLog('[TonConnect]:', toError(error).message);
     }
   };
 

@@ -1,0 +1,208 @@
+import { useToastStore } from '@/store/toast';
+import { connectTo, eventually } from '@/wallet/testing/startTestEngine';
+import { startTestNetwork } from '@/wallet/testing/startTestNetwork';
+import type { Localnet } from '../../../localnet/server';
+import type { OwnedConnection } from '../connected-apps/lookups';
+import { type RemoteConnection, TonConnectBridgeType } from '../connected-apps/records';
+import { storeSessionKey } from '../connected-apps/session-keys';
+import type { AppRequest } from '../protocol';
+import { redirectIfNeeded } from '../return-strategy';
+import { createSessionKeyPair, seal, unseal } from '../session-crypto';
+import { TonConnect } from '../TonConnect';
+import { openEventStream } from './event-stream';
+import { TonConnectRemoteBridge, TonConnectRemoteBridgeService } from './TonConnectRemoteBridge';
+
+jest.mock('../TonConnect', () => ({ TonConnect: {} }));
+jest.mock('../return-strategy');
+
+const handleRequest = jest.fn(
+  async ({ id, method }: AppRequest, _: OwnedConnection<RemoteConnection>): Promise<object> => ({
+    id,
+    result: method,
+  }),
+);
+const connect = jest.fn(async (..._: unknown[]) => ({ event: 'connect' }));
+Object.assign(TonConnect, { handleRequestFromRemoteBridge: handleRequest, connect });
+
+let localnet: Localnet;
+const ends: (() => void)[] = [];
+
+beforeAll(async () => {
+  localnet = await startTestNetwork();
+  await connectTo(localnet);
+});
+
+afterEach(async () => {
+  TonConnectRemoteBridge.close();
+  for (const end of ends.splice(0)) end();
+  await clearFaults();
+  useToastStore.getState().actions.hide();
+  jest.clearAllMocks();
+});
+afterAll(() => localnet.close());
+
+const clearFaults = () => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' });
+
+const breakRoute = (fault: object) =>
+  fetch(`${localnet.url}/localnet/faults`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(fault),
+  });
+
+/** An app with a session of its own, and the wallet's connection to it. */
+async function createApp() {
+  const own = createSessionKeyPair();
+  const wallet = createSessionKeyPair();
+  await storeSessionKey(wallet);
+  const connection: OwnedConnection<RemoteConnection> = {
+    type: TonConnectBridgeType.Remote,
+    sessionKeyPair: { publicKey: wallet.publicKey },
+    clientSessionId: own.publicKey,
+    replyItems: [],
+    walletIdentifier: 'w',
+  };
+
+  const heard: unknown[] = [];
+  let lastId = '0';
+  const getUrl = () => `${localnet.url}/bridge/events?client_id=${own.publicKey}&last_event_id=${lastId}`;
+  ends.push(
+    openEventStream(getUrl, ({ id = lastId, event, data }) => {
+      if (event === 'heartbeat') return;
+      lastId = id;
+      const { from, message } = JSON.parse(data);
+      heard.push(JSON.parse(unseal(message, own, from) ?? 'null'));
+    }),
+  );
+
+  const post = (body: string, from = own.publicKey) =>
+    fetch(`${localnet.url}/bridge/message?client_id=${from}&to=${wallet.publicKey}&ttl=300`, {
+      method: 'POST',
+      body,
+    });
+  const ask = (request: object, from = own) =>
+    post(seal(JSON.stringify(request), from, wallet.publicKey), from.publicKey);
+  return { own, wallet, connection, heard, post, ask };
+}
+
+const pay = (id: string) => ({ id, method: 'sendTransaction', params: [] });
+
+test('two apps at once get their own answers; what is broken, foreign or huge changes nothing', async () => {
+  const [shop, game] = [await createApp(), await createApp()];
+  await TonConnectRemoteBridge.open([shop.connection, game.connection]);
+
+  await shop.post('AAAA');
+  await shop.post(Buffer.from('no box, but long enough to hold a nonce').toString('base64'));
+  await shop.ask({ id: '1' });
+  await shop.ask(pay('2'), createSessionKeyPair());
+  await shop.ask(pay('3'), game.own);
+  await shop.ask({ ...pay('4'), params: ['x'.repeat(1_000_000)] });
+  await shop.ask(pay('5'));
+  await game.ask(pay('6'));
+
+  await eventually(() => expect([shop.heard, game.heard]).toMatchObject([[{ id: '5' }], [{ id: '6' }]]));
+  expect(handleRequest.mock.calls.map(([{ id }, { clientSessionId }]) => [id, clientSessionId])).toEqual([
+    ['5', shop.own.publicKey],
+    ['6', game.own.publicKey],
+  ]);
+});
+
+test('while the user looks at a request, the app may only disconnect', async () => {
+  const shop = await createApp();
+  await TonConnectRemoteBridge.open([shop.connection]);
+  let confirm = (_: object) => {};
+  handleRequest.mockReturnValueOnce(new Promise((resolve) => (confirm = resolve)));
+
+  for (const request of [pay('1'), pay('2'), { id: '3', method: 'disconnect' }]) await shop.ask(request);
+  const refusal = { code: 300, message: 'User has already opened the previous request' };
+  await eventually(() => expect(shop.heard).toHaveLength(2));
+  expect(shop.heard).toEqual(
+    expect.arrayContaining([
+      { id: '2', error: refusal },
+      { id: '3', result: 'disconnect' },
+    ]),
+  );
+  expect(redirectIfNeeded).not.toHaveBeenCalled();
+
+  confirm({ id: '1', result: 'signed' });
+  await eventually(() => expect(shop.heard).toContainEqual({ id: '1', result: 'signed' }));
+  await eventually(() => expect(redirectIfNeeded).toHaveBeenCalledTimes(1));
+});
+
+test('requests sent while the stream is broken come once, also after a restart', async () => {
+  const shop = await createApp();
+  await TonConnectRemoteBridge.open([shop.connection]);
+  await shop.ask(pay('1'));
+  await eventually(() => expect(shop.heard).toHaveLength(1));
+
+  await breakRoute({ path: '/bridge/events', drop: true, times: 1 });
+  await shop.ask(pay('2'));
+  await eventually(() => expect(shop.heard).toHaveLength(2));
+
+  TonConnectRemoteBridge.close();
+  await shop.ask(pay('3'));
+  const restarted = new TonConnectRemoteBridgeService();
+  ends.push(() => restarted.close());
+  await restarted.open([shop.connection]);
+  await eventually(() => expect(shop.heard).toHaveLength(3));
+  expect(handleRequest.mock.calls.map(([{ id }]) => id)).toEqual(['1', '2', '3']);
+});
+
+test('an answer that the bridge refuses is posted again, and only then the user is led back', async () => {
+  const shop = await createApp();
+  await TonConnectRemoteBridge.open([shop.connection]);
+  handleRequest.mockImplementationOnce(async ({ id }) => {
+    await breakRoute({ path: '/bridge/message', status: 503 });
+    return { id, result: 'signed' };
+  });
+  await shop.ask(pay('1'));
+
+  await eventually(async () => {
+    const requests: { status: number }[] = await (await fetch(`${localnet.url}/localnet/requests`)).json();
+    expect(requests.filter(({ status }) => status === 503)).toHaveLength(2);
+  });
+  expect(redirectIfNeeded).not.toHaveBeenCalled();
+  await clearFaults();
+  await eventually(() => expect(redirectIfNeeded).toHaveBeenCalledTimes(1));
+  await eventually(() => expect(shop.heard).toEqual([{ id: '1', result: 'signed' }]));
+});
+
+test('a link that was used twice leaves both sessions working', async () => {
+  const [first, second] = [await createApp(), await createApp()];
+  const twin = { ...second.connection, clientSessionId: first.own.publicKey };
+  await TonConnectRemoteBridge.open([first.connection, twin]);
+  await first.ask(pay('1'));
+  await second.ask(pay('2'), first.own);
+  await eventually(() => expect(first.heard).toHaveLength(2));
+  expect(handleRequest.mock.calls.map(([{ id }, connection]) => [id, connection])).toEqual([
+    ['1', first.connection],
+    ['2', twin],
+  ]);
+});
+
+describe('a connect link', () => {
+  const request = {
+    manifestUrl: 'https://shop.test/%41.json',
+    items: [{ name: 'ton_proof', payload: '100%' }],
+  };
+  const json = JSON.stringify(request);
+  const id = 'ab'.repeat(32);
+
+  test.each([
+    ['once encoded', json],
+    ['twice encoded', encodeURIComponent(json)],
+  ])('%s is read', async (_, r) => {
+    await TonConnectRemoteBridge.handleConnectDeeplink({ v: '2', id, r });
+    expect(connect).toHaveBeenCalledWith(2, request, expect.objectContaining({ clientSessionId: id }));
+  });
+
+  test.each([
+    ['a short session id', { v: '2', id: 'ab', r: json }],
+    ['a session id that would reach into the address', { v: '2', id: `${id.slice(6)}&ttl=1`, r: json }],
+    ['a request that is no JSON', { v: '2', id, r: '{%' }],
+  ])('with %s is refused before anyone is asked', async (_, query) => {
+    await TonConnectRemoteBridge.handleConnectDeeplink(query);
+    expect(connect).not.toHaveBeenCalled();
+    expect(useToastStore.getState().currentToast?.message).toBe('Bad request');
+  });
+});
