@@ -12,6 +12,7 @@ import { WalletList } from './list/WalletList';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { TonPriceManager } from './price/TonPriceManager';
+import { rehydratePhoneClock } from './proof/chain-clock';
 import { State } from './state/State';
 import { ReadOutcome } from './state/StoredDocument';
 import { AccountsStream } from './stream/AccountsStream';
@@ -78,6 +79,7 @@ export class Verdane {
       this.list.read(),
       this.tonPrice.rehydrate(),
       this.migrationStore.rehydrate(),
+      rehydratePhoneClock(),
       this.biometry.detectTypes(),
     ]);
     if (outcome === ReadOutcome.Unreadable) {

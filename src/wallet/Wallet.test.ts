@@ -34,6 +34,7 @@ function createWallet(storage = new MemoryStore()) {
   const load = jest
     .spyOn(wallet.balances, 'load')
     .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, LOAD_MS, { status: 'uninit' })));
+  for (const part of [wallet.jettons, wallet.activityList]) jest.spyOn(part, 'load').mockResolvedValue();
   const [accountId, onEvent] = subscribe.mock.calls[0];
   return {
     wallet,
@@ -79,6 +80,31 @@ test.each([
   setAppState('active');
   await jest.advanceTimersByTimeAsync(LOAD_MS);
   expect(load).toHaveBeenCalledTimes(preloads);
+});
+
+test('a preload that fails is repeated four times, ever more seldom', async () => {
+  const { wallet, load, announce } = createWallet();
+  load.mockRejectedValue(new Error('offline'));
+  const countAfter = async (seconds: number) => {
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    return load.mock.calls.length;
+  };
+  wallet.preload();
+  expect([await countAfter(1), await countAfter(5), await countAfter(5)]).toEqual([1, 2, 3]);
+  expect([await countAfter(300), await countAfter(300)]).toEqual([5, 5]);
+  announce();
+  expect(await countAfter(300)).toBe(10);
+});
+
+test('a sent transfer shows, whether the indexer tells of it or not', async () => {
+  const { wallet, load, announce } = createWallet();
+  wallet.refreshAfterSend();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(load).toHaveBeenCalledTimes(3);
+  wallet.refreshAfterSend();
+  announce();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(load).toHaveBeenCalledTimes(4);
 });
 
 test('a preload that was frozen in the background is followed by another', async () => {

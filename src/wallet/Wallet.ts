@@ -23,6 +23,10 @@ export interface WalletSetupState {
 /** Gives the indexer time to catch up with its own event, and lets a burst of events share one preload. */
 const REFRESH_DELAY_MS = 300;
 const LONG_ABSENCE_MS = 5 * 60_000;
+/** After the last of them, a failed refresh waits for the next event. */
+const RETRY_PAUSES_MS = [2000, 5000, 15_000, 45_000];
+/** By when a transfer that was just sent is usually in a block, and its jettons have arrived. */
+const AFTER_SEND_MS = [6000, 20_000];
 
 /** One saved wallet. It keeps itself up to date from its construction until `destroy`. */
 export class Wallet extends WalletContent {
@@ -45,6 +49,8 @@ export class Wallet extends WalletContent {
   private readonly unsubscribers: (() => void)[];
   private documentsRead?: Promise<unknown>;
   private refreshTimer?: ReturnType<typeof setTimeout>;
+  private retryTimer?: ReturnType<typeof setTimeout>;
+  private afterSendTimers: ReturnType<typeof setTimeout>[] = [];
   /** A refresh fell due during a preload, whose replies may be older than the event. */
   private isRefreshOwed = false;
   private isStopped = false;
@@ -94,12 +100,17 @@ export class Wallet extends WalletContent {
     await (withAssets ? assets : essentials);
   }
 
-  /** Loads in the background. Never fails; does nothing while another preload runs. */
-  async preload(): Promise<void> {
+  /** Loads in the background, and again later if that fails. Never rejects; does nothing while another preload runs. */
+  async preload(retryPauses: readonly number[] = RETRY_PAUSES_MS): Promise<void> {
     if (this.status.data.isLoading || this.isStopped) return;
     this.logger.debug('preload wallet data');
-    await this.fetchUnder('isLoading', 'load');
+    clearTimeout(this.retryTimer);
+    const hasSucceeded = await this.fetchUnder('isLoading', 'load');
+    const [pause, ...laterPauses] = retryPauses;
     if (this.isRefreshOwed) this.refresh();
+    else if (!hasSucceeded && pause && !this.isStopped) {
+      this.retryTimer = setTimeout(() => this.preload(laterPauses), pause);
+    }
   }
 
   /** Pull to refresh. Never fails; does nothing while another reload runs. */
@@ -110,10 +121,20 @@ export class Wallet extends WalletContent {
     await this.fetchUnder('isReloading', 'reload');
   }
 
+  /** Shows what a transfer changed, also when the indexer's event never comes: a socket can be open and silent. */
+  refreshAfterSend(): void {
+    if (this.isStopped) return;
+    this.scheduleRefresh();
+    this.cancelAfterSend();
+    this.afterSendTimers = AFTER_SEND_MS.map((pause) => setTimeout(() => this.refresh(), pause));
+  }
+
   /** Ends all listeners and timers. What is stored stays. */
   stop(): void {
     this.isStopped = true;
     clearTimeout(this.refreshTimer);
+    clearTimeout(this.retryTimer);
+    this.cancelAfterSend();
     for (const unsubscribe of this.unsubscribers) unsubscribe();
     this.jettons.destroy();
     this.activityList.destroy();
@@ -133,14 +154,20 @@ export class Wallet extends WalletContent {
       await this.documentsRead;
       await this.fetchContent(how);
       this.status.set({ [flag]: false, updatedAt: Date.now() });
+      return !this.hasFailedPart;
     } catch {
       this.status.set({ [flag]: false });
+      return false;
     }
   }
 
   private refresh() {
     this.isRefreshOwed = this.status.data.isLoading;
     this.preload();
+  }
+
+  private cancelAfterSend() {
+    this.afterSendTimers.forEach(clearTimeout);
   }
 
   private scheduleRefresh() {
@@ -155,6 +182,7 @@ export class Wallet extends WalletContent {
       this.address.ton.raw,
       ({ params }) => {
         this.logger.debug('transaction event', params.tx_hash);
+        this.cancelAfterSend();
         this.scheduleRefresh();
       },
       () => this.scheduleRefresh(),

@@ -113,6 +113,11 @@ export class WalletContent extends WalletBase {
     return rehydrateAll([nfts, subscriptions, localScam, activityList, tonActivityList, jettonActivityList]);
   }
 
+  /** Unlike a balance, tokens and history that can't be loaded don't fail the whole. */
+  protected get hasFailedPart(): boolean {
+    return (this.jettons.state.data.error ?? this.activityList.state.data.error) !== null;
+  }
+
   protected async fetchContent(how: 'load' | 'reload'): Promise<void> {
     await Promise.all([
       this.balances[how]().then(({ status }) => this.loadDependsOnAccountStatus(status)),

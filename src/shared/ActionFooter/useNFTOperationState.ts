@@ -2,15 +2,15 @@ import { t } from '@/i18n/translator';
 import { links } from '@/platform/links';
 import { debugLog } from '@/store/debugLog';
 import { delay } from '@/utils/delay';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { network } from '@/utils/network';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import type { Wallet } from '@/wallet/Wallet';
 import { NFTOperationError } from './NFTOperationError';
 import { type FooterTask, useActionFooter } from './useActionFooter';
 
 /** What a request from a link or an app says about its own confirmation. */
 export interface RequestOptions {
-  /** After this Unix time, by the phone's clock, the request can't be confirmed. */
+  /** After this Unix time, by the chain's clock, the request can't be confirmed. */
   expires_sec?: number;
   /** Followed after a success. */
   response_options?: { broadcast?: boolean; callback_url?: string; return_url?: string };
@@ -32,7 +32,7 @@ export function useNFTOperationState(options?: RequestOptions, wallet?: Wallet) 
 
   const onConfirm = (task: FooterTask) => async () => {
     const hasSucceeded = await footer.onConfirm(async (controls) => {
-      if ((options?.expires_sec ?? Infinity) < getTimeSec()) {
+      if ((options?.expires_sec ?? Infinity) < getCorrectedTime()) {
         throw new NFTOperationError(t('nft_operations_expired'));
       }
       await task(controls);

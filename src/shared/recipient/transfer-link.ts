@@ -1,10 +1,10 @@
 import { type PlainAmount, parseNanoAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { isTransferOp, parseTonLink, type TonLink, TransferOperationType } from '@/utils/ton-links';
 import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 
 export type AssetWithDecimals = SendAsset & { decimals: number };
 
@@ -25,7 +25,7 @@ export function parseExpiry(text?: string | null): number | undefined {
   return expiry <= Number.MAX_SAFE_INTEGER ? expiry : undefined;
 }
 
-export const hasExpired = (expiry?: number) => expiry !== undefined && expiry < getTimeSec();
+export const hasExpired = (expiry?: number) => expiry !== undefined && expiry < getCorrectedTime();
 
 /** An address made for testnet must not cost real money. */
 export const isWrongNetwork = (address: string, isTestnet: boolean) =>

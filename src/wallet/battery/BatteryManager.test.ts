@@ -5,6 +5,7 @@ import type { Localnet } from '../../../localnet/server';
 import { TestOwner, usdtOf } from '../../../localnet/services/battery/test-owner';
 import { config } from '../config/config';
 import { WalletContractVersion } from '../model/contract-version';
+import { eventually } from '../testing/startTestEngine';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { createBatteryApiInstance } from './BatteryAPI';
 import { BatteryManager, BatterySupportedTransaction } from './BatteryManager';
@@ -71,7 +72,7 @@ test('an empty battery is not allowed to pay; a charged one relays the transfer'
   const charged = Number(battery.state.data.balance);
   await battery.sendMessage(boc);
   expect(await usdtOf(localnet, friend)).toBe(5_000_000n);
-  expect(Number(battery.state.data.balance)).toBeLessThan(charged);
+  await eventually(() => expect(Number(battery.state.data.balance)).toBeLessThan(charged));
   expect(await battery.getStatus()).toEqual([]);
 });
 

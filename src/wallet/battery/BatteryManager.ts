@@ -293,7 +293,7 @@ export class BatteryManager {
 
   async sendMessage(boc: string): Promise<void> {
     await this.batteryapi.sendMessage({ boc }, this.authorize());
-    await this.fetchBalance();
+    void this.fetchBalance();
   }
 
   /** Reads the token at every call: it may arrive long after the start. */

@@ -34,6 +34,7 @@ interface Call<Reply> {
 export const path = (parts: TemplateStringsArray, ...values: string[]) =>
   String.raw({ raw: parts }, ...values.map(encodeURIComponent));
 
+const errorReply = v.object({ error: v.nonNullish(v.unknown()) });
 const errorBody = v.fallback(v.object({ error: v.optional(v.string()) }), {});
 
 /** Rejects with an HttpError unless the status says success. A list in the query repeats its name. */
@@ -51,8 +52,11 @@ export async function send(url: string, query: object, options: HttpOptions): Pr
   return reply;
 }
 
-/** A captive portal answers anything with a page and status 200, so a page is no reply. */
-const readText = (text: string) => (/^\s*</.test(text) ? undefined : text);
+/** A captive portal answers anything with a page, and some services tell an error, both with status 200. */
+function readText(text: string) {
+  const isPage = /^\s*</.test(text);
+  return isPage || v.is(errorReply, readJson(text)) ? undefined : text;
+}
 
 export type Requester = ReturnType<typeof createRequest>;
 

@@ -2,7 +2,6 @@ import { type Cell, SendMode, comment as textComment } from '@ton/core';
 import { t } from '@/i18n/translator';
 import { asNanoAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
 import { fromNano, toNano } from '@/utils/amounts/units';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { HttpError } from '@/utils/http';
 import { Logger } from '@/utils/logger';
 import { Address } from '../address/Address';
@@ -14,6 +13,7 @@ import { BlockchainApi } from '../indexer/rest/apis/blockchain';
 import type { Account } from '../indexer/rest/models/accounts';
 import { createRestConfiguration } from '../indexer/rest/runtime';
 import { ONE_TON } from '../model/ton-constants';
+import { getCorrectedTime } from '../proof/chain-clock';
 import { DEFAULT_SEND_MODE, loadTerms } from '../send/build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee } from '../send/emulate-boc';
 import { SendError } from '../send/errors';
@@ -244,7 +244,7 @@ export class TonWallet {
     const fee = await this.estimateSubscriptionFee();
     await this.requireFunds({ amount: BigInt(amount) + BigInt(fee) });
 
-    const startAt = getTimeSec();
+    const startAt = getCorrectedTime();
     const { address: wallet } = this.wallet.contract;
     const terms = {
       wallet,

@@ -1,26 +1,46 @@
+import { storage } from '@/platform/storage';
 import { getTimeSec } from '@/utils/getTimeSec';
 import type { Skyvane } from '../indexer/Skyvane';
-import { TransactionService } from '../transactions/TransactionService';
+import { State } from '../state/State';
+
+// Unix time in seconds. What expires on the chain is set and judged by its clock, since a phone's may be wrong.
 
 export type ClockSource = Pick<Skyvane, 'liteserver'>;
 
-/** The chain's Unix time in seconds, since a phone's clock may be wrong; the phone's if the indexer doesn't answer. */
-export async function getRawTimeFromLiteserverSafely({ liteserver }: ClockSource): Promise<number> {
+/** Seconds for which a transfer is valid. */
+export const TRANSFER_TTL = 300;
+
+/** A reply travels for a moment, so the difference is never the same twice. */
+const JITTER_SEC = 5;
+
+const phoneClock = new State({ secondsBehind: 0 }).persist({ storage, key: 'phone-clock' });
+
+/** Recalls by how much the phone's clock was wrong when the chain last told its time. */
+export const rehydratePhoneClock = () => phoneClock.rehydrate();
+
+/** The phone's clock, corrected by that. Good enough to show and to sign, but no proof that anything has expired. */
+export const getCorrectedTime = () => getTimeSec() + phoneClock.data.secondsBehind;
+
+/** What the chain tells now; null without an answer. */
+export async function readChainTime({ liteserver }: ClockSource): Promise<number | null> {
   try {
     const { time } = await liteserver.getRawTime({
       headers: { 'Cache-Control': 'no-cache' },
       cache: 'no-cache',
     });
+    if (Math.abs(time - getCorrectedTime()) > JITTER_SEC) {
+      phoneClock.set({ secondsBehind: time - getTimeSec() });
+    }
     return time;
   } catch {
-    return getTimeSec();
+    return null;
   }
 }
 
+/** The chain's time, or without an answer the corrected one. */
+export const getRawTimeFromLiteserverSafely = async (skyvane: ClockSource): Promise<number> =>
+  (await readChainTime(skyvane)) ?? getCorrectedTime();
+
 /** The valid-until time of a transfer made now. */
-export async function getTimeoutFromLiteserverSafely(
-  skyvane: ClockSource,
-  ttl: number = TransactionService.TTL,
-): Promise<number> {
-  return (await getRawTimeFromLiteserverSafely(skyvane)) + ttl;
-}
+export const getTimeoutFromLiteserverSafely = async (skyvane: ClockSource, ttl: number = TRANSFER_TTL) =>
+  (await getRawTimeFromLiteserverSafely(skyvane)) + ttl;

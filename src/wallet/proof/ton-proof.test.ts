@@ -26,13 +26,15 @@ beforeAll(async () => {
 afterEach(() => jest.restoreAllMocks());
 afterAll(() => localnet.close());
 
-test("a transfer's timeout follows the chain's clock, and the phone's only without it", async () => {
+test("a transfer's timeout follows the chain's clock, and without an answer the phone's, corrected", async () => {
+  const phone = jest.spyOn(Date, 'now').mockReturnValue(5_000_999);
+  const offline = { liteserver: { getRawTime: () => Promise.reject(new Error('Network Error')) } };
+  expect(await getTimeoutFromLiteserverSafely(offline)).toBe(5300);
   expect(await getTimeoutFromLiteserverSafely(clockAt(1000))).toBe(1300);
   expect(await getTimeoutFromLiteserverSafely(clockAt(1000), 60)).toBe(1060);
 
-  jest.spyOn(Date, 'now').mockReturnValue(5_000_999);
-  const offline = { liteserver: { getRawTime: () => Promise.reject(new Error('Network Error')) } };
-  expect(await getTimeoutFromLiteserverSafely(offline)).toBe(5300);
+  phone.mockReturnValue(5_100_999);
+  expect(await getTimeoutFromLiteserverSafely(offline)).toBe(1400);
 });
 
 test('the message has a signed workchain and counts the domain in bytes', async () => {

@@ -3,7 +3,7 @@ import { t } from '@/i18n/translator';
 /** Its message is meant for the user: flows show it as it stands. */
 export abstract class SendError extends Error {}
 
-/** The indexer is offline, or wouldn't see the message within its lifetime. Nothing was sent. */
+/** The indexer can't be asked, or wouldn't see the message within its lifetime. Nothing was sent. */
 export class IndexerLatencyError extends SendError {
   override name = 'IndexerLatencyError';
   constructor(message = t('indexer_latency_error')) {
@@ -14,6 +14,14 @@ export class IndexerLatencyError extends SendError {
 /** The send got no answer, and the message expired without reaching the chain. Sending anew is safe. */
 export class MessageExpiredError extends SendError {
   override name = 'MessageExpiredError';
+  constructor() {
+    super(t('send_message_expired'));
+  }
+}
+
+/** Another message has used the seqno since this one was built. Nothing was sent. */
+export class SeqnoUsedError extends SendError {
+  override name = 'SeqnoUsedError';
   constructor() {
     super(t('send_message_expired'));
   }
@@ -30,12 +38,12 @@ export class UnknownOutcomeError extends SendError {
 /** An earlier send of this wallet is still on its way. Nothing was sent. */
 export class SendPendingError extends SendError {
   override name = 'SendPendingError';
-  constructor() {
-    super(t('send_previous_unanswered'));
+  constructor({ isAccepted = false } = {}) {
+    super(t(isAccepted ? 'send_previous_accepted_only' : 'send_previous_unanswered'));
   }
 }
 
-/** A send that a restart interrupted has gone through. Told once, in place of the next send. */
+/** An earlier send that nobody was told the end of has gone through. Told once, in place of the next send. */
 export class AlreadySentError extends SendError {
   override name = 'AlreadySentError';
   constructor() {

@@ -1,13 +1,13 @@
 import { HttpError, UnexpectedReplyError } from '@/utils/http';
-import { TransactionService } from '../transactions/TransactionService';
+import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
 import { IndexerLatencyError } from './errors';
 import { type Cost, findShortfall } from './funds';
-import { readOutgoing, trackSend } from './unanswered';
+import { trackSend } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
-const MAX_LATENCY_SEC = TransactionService.TTL - 30;
+const MAX_LATENCY_SEC = TRANSFER_TTL - 30;
 
 /** A way to the chain. */
 type Route = (wallet: Wallet, boc: string) => Promise<unknown>;
@@ -35,42 +35,43 @@ export async function sendBocWithBattery(wallet: Wallet, boc: string, cost: Cost
 }
 
 async function send(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<void> {
-  const [outgoing] = await Promise.all([readOutgoing(wallet, boc), checkIndexer(wallet)]);
-  // A seqno that has moved already would read as this message's success.
-  if (!outgoing) return deliver(wallet, boc, routes);
-  await trackSend(wallet, outgoing, (watchOutcome) => deliver(wallet, boc, routes, watchOutcome));
+  await checkIndexer(wallet);
+  try {
+    await trackSend(wallet, boc, () => post(wallet, boc, routes));
+  } finally {
+    wallet.refreshAfterSend();
+  }
 }
 
-async function deliver(
-  wallet: Wallet,
-  boc: string,
-  routes: readonly Route[],
-  watchOutcome?: () => Promise<void>,
-) {
+/** Resolves with whether a service has accepted the message; rejects if none can have passed it on. */
+async function post(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<boolean> {
   const failures: unknown[] = [];
   for (const route of routes) {
     try {
       await route(wallet, boc);
-      return;
+      return true;
     } catch (error) {
       failures.push(error);
     }
   }
-  // A refusal proves nothing after a lost reply: the chain also refuses a message that it already has.
-  if (watchOutcome && failures.some(isUnanswered)) return watchOutcome();
+  if (failures.some(isUnanswered)) return false;
   throw failures.at(-1);
 }
 
 async function checkIndexer({ skyvane }: Wallet) {
-  const { rest_online, indexing_latency } = await skyvane.status.status();
-  if (!rest_online || indexing_latency > MAX_LATENCY_SEC) {
+  const status = await skyvane.status.status().catch(() => null);
+  if (!status?.rest_online || status.indexing_latency > MAX_LATENCY_SEC) {
     throw new IndexerLatencyError();
   }
 }
 
-/** No reply, or one that a gateway wrote in the service's place: the request may have been carried out. */
+const TIMEOUT = 408;
+const TOO_MANY_REQUESTS = 429;
+
+/** Only a refusal of the service itself is an answer. After anything else, the message may have been passed on. */
 function isUnanswered(error: unknown) {
   if (!(error instanceof HttpError)) return false;
-  const { status } = error;
-  return error instanceof UnexpectedReplyError || status === undefined || status === 502 || status >= 504;
+  const { status = 0 } = error;
+  const isRefusal = status >= 400 && status < 500 && status !== TIMEOUT && status !== TOO_MANY_REQUESTS;
+  return error instanceof UnexpectedReplyError || !isRefusal;
 }

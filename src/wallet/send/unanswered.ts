@@ -2,35 +2,69 @@ import * as v from 'valibot';
 import { storage } from '@/platform/storage';
 import { delay } from '@/utils/delay';
 import { useExternalState } from '../hooks/useExternalState';
-import { getRawTimeFromLiteserverSafely } from '../proof/chain-clock';
+import {
+  getCorrectedTime,
+  getRawTimeFromLiteserverSafely,
+  readChainTime,
+  TRANSFER_TTL,
+} from '../proof/chain-clock';
 import { State } from '../state/State';
+import { ReadOutcome } from '../state/StoredDocument';
 import { readOrder } from '../transactions/readOrder';
-import { TransactionService } from '../transactions/TransactionService';
 import type { WalletBase } from '../WalletBase';
-import { AlreadySentError, MessageExpiredError, SendPendingError, UnknownOutcomeError } from './errors';
+import {
+  AlreadySentError,
+  IndexerLatencyError,
+  MessageExpiredError,
+  SendPendingError,
+  SeqnoUsedError,
+  UnknownOutcomeError,
+} from './errors';
 import { readSeqno } from './wallet-helpers';
 
-// A send that has no answer hasn't failed yet. Signed anew with the next seqno, it would be paid twice; with the same
-// seqno, only one of the two would leave. So an account has one message on its way at a time, also across a restart.
+// One confirmed transfer is paid at most once, whatever the services answer and wherever the app is ended.
+//
+// A transfer that is signed again is paid twice only if both messages reach the chain, each with a seqno of its own.
+// So an account has one message on its way at a time, and its record is stored before it leaves. The record stays
+// until the chain shows what became of the message:
+// - accepted, once the seqno has moved past the message's;
+// - expired, once the chain tells a later time than its expiry, and the seqno, read after that, hasn't moved.
+//
+// A service's acceptance is enough for "Done", but the block comes later, so the record stays. No answer means nothing:
+// the same message is posted again, which can't be paid twice. A refusal ends the wait but not the record, since the
+// chain also refuses a message that it already has. The next transfer may then leave, with the same seqno.
 
-const POLL_INTERVAL_MS = 2000;
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 10_000;
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
-/** How long after the expiry an unreachable indexer is still asked. */
+/** How long after the expiry the user waits for an indexer that can't tell. */
 const GIVE_UP_SEC = 60;
+/** After this time, whoever wants to know about an interrupted send has seen the history. */
+const LONG_AGO_SEC = 24 * 3600;
 
-/** What tells a message's outcome later. The expiry is by the chain's clock. */
-const outgoingSchema = v.object({ seqno: v.number(), expiry: v.number() });
+const outgoingSchema = v.object({
+  seqno: v.number(),
+  /** By the chain's clock. */
+  expiry: v.number(),
+  /** What a service said, and the user was told; absent while nobody has. */
+  answer: v.optional(v.picklist(['accepted', 'refused'])),
+});
 type Outgoing = v.InferOutput<typeof outgoingSchema>;
 
 /** By account, since two wallets of the list may be the same one. */
-const getKey = ({ network, address }: WalletBase) => `unanswered-send/${network}/${address.ton.raw}`;
+const getKey = ({ network, address }: WalletBase) => `${network}/${address.ton.raw}`;
 
-const phases = new State<Record<string, 'sending' | 'unanswered' | undefined>>({});
-/** The indexer answers before the message is in a block, and meanwhile accepts its seqno again. */
-const lastAccepted = new Map<string, Outgoing>();
+/** The last message of each account, also of earlier runs. */
+export const outgoing = new State<Record<string, Outgoing | undefined>>({}).persist({
+  storage,
+  key: 'outgoing-messages',
+  isValid: (data) => v.is(v.record(v.string(), v.optional(outgoingSchema)), data),
+});
+let isRead = false;
 
-const getTime = ({ skyvane }: WalletBase) => getRawTimeFromLiteserverSafely(skyvane);
+/** What this run is sending. */
+export const phases = new State<Record<string, 'sending' | 'unanswered' | undefined>>({});
 
 /** Whether a send of this wallet got no answer, and waits for its outcome. */
 export function useIsSendUnanswered(wallet: WalletBase | undefined): boolean {
@@ -41,103 +75,121 @@ export function useIsSendUnanswered(wallet: WalletBase | undefined): boolean {
 /** Call it before signing, so that nobody enters the passcode for a send that will be refused. */
 export async function assertNoUnansweredSend(wallet: WalletBase): Promise<void> {
   assertNotSending(wallet);
-  await settleInterruptedSend(wallet);
+  await settlePrevious(wallet);
+}
+
+/** Resolves once the last accepted message is in a block: only then does the chain take the next seqno. */
+export async function awaitBlock(wallet: WalletBase): Promise<void> {
+  const previous = outgoing.data[getKey(wallet)];
+  if (previous) await awaitAcceptance(wallet, previous);
+}
+
+/**
+ * Sends a signed message as the account's only one. `post` resolves with whether a service has accepted it, and rejects
+ * if all refuse. Without an answer, this waits for the outcome.
+ */
+export async function trackSend(
+  wallet: WalletBase,
+  boc: string,
+  post: () => Promise<boolean>,
+): Promise<void> {
+  assertNotSending(wallet);
+  const key = getKey(wallet);
+  phases.set({ [key]: 'sending' });
+  try {
+    await settlePrevious(wallet);
+    const message = await examine(wallet, boc);
+    // A full storage mustn't lock the money in.
+    await outgoing.setAsync({ [key]: message });
+    if (!(await postFirst(wallet, message, post))) {
+      phases.set({ [key]: 'unanswered' });
+      await awaitAcceptance(wallet, message, post);
+    }
+    await outgoing.setAsync({ [key]: { ...message, answer: 'accepted' } });
+  } finally {
+    phases.set({ [key]: undefined });
+  }
 }
 
 function assertNotSending(wallet: WalletBase) {
   if (phases.data[getKey(wallet)]) throw new SendPendingError();
 }
 
-/** Call it before the message leaves. Null for a message that the chain is sure to refuse. */
-export async function readOutgoing(wallet: WalletBase, boc: string): Promise<Outgoing | null> {
+/** A seqno that has moved already would read as this message's success. */
+async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
   const { seqno, validUntil } = readOrder(boc, wallet.version);
-  if (await isSeqnoUsed(wallet, seqno)) return null;
-  // Some wallets' first message is valid for ever, but no node keeps it that long.
-  return { seqno, expiry: (validUntil ?? (await getTime(wallet)) + TransactionService.TTL) + GRACE_SEC };
-}
-
-async function isSeqnoUsed(wallet: WalletBase, seqno: number) {
   const current = await readSeqno(wallet);
-  if (current !== null) return current > seqno;
-  // 0 also stands in for a seqno that couldn't be read.
-  const account = seqno === 0 ? await wallet.getWalletInfo().catch(() => null) : null;
-  return account?.status === 'active';
+  if (current === null) throw new IndexerLatencyError();
+  if (current > seqno) throw new SeqnoUsedError();
+  // Some wallets' first message is valid for ever, but no node keeps it that long.
+  const expiry = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
+  return { seqno, expiry: expiry + GRACE_SEC };
 }
 
-/**
- * Runs `deliver` as the account's only send. Without an answer, `deliver` returns `watchOutcome()`, which resolves once
- * the message was accepted, and rejects after its expiry.
- */
-export async function trackSend(
-  wallet: WalletBase,
-  outgoing: Outgoing,
-  deliver: (watchOutcome: () => Promise<void>) => Promise<void>,
-): Promise<void> {
-  const key = getKey(wallet);
-  await assertNoUnansweredSend(wallet);
-  const previous = lastAccepted.get(key);
-  if (previous?.seqno === outgoing.seqno && (await getTime(wallet)) <= previous.expiry) {
-    throw new SendPendingError();
-  }
-
-  // Another send may have begun during those waits.
-  assertNotSending(wallet);
-  phases.set({ [key]: 'sending' });
+async function postFirst(wallet: WalletBase, message: Outgoing, post: () => Promise<boolean>) {
   try {
-    // A full storage mustn't lock the money in.
-    await storage.setItem(key, JSON.stringify(outgoing)).catch(() => {});
-    await deliver(() => {
-      phases.set({ [key]: 'unanswered' });
-      return awaitAcceptance(wallet, outgoing);
-    });
-    lastAccepted.set(key, outgoing);
-  } finally {
-    await forget(wallet);
-    phases.set({ [key]: undefined });
+    return await post();
+  } catch (error) {
+    await outgoing.setAsync({ [getKey(wallet)]: { ...message, answer: 'refused' } });
+    throw error;
   }
 }
 
-async function awaitAcceptance(wallet: WalletBase, outgoing: Outgoing) {
-  for (;;) {
-    const { outcome } = await checkOutcome(wallet, outgoing);
+async function awaitAcceptance(wallet: WalletBase, message: Outgoing, post?: () => Promise<boolean>) {
+  for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(1.5 * pause, LONGEST_PAUSE_MS)) {
+    const outcome = await checkOutcome(wallet, message);
     if (outcome === 'accepted') return;
-    if (outcome === 'expired') throw new MessageExpiredError();
-    if (outcome === 'unknown') throw new UnknownOutcomeError();
-    await delay(POLL_INTERVAL_MS);
+    if (outcome === 'expired') {
+      outgoing.set({ [getKey(wallet)]: undefined });
+      throw new MessageExpiredError();
+    }
+    // The user is let go by any clock, but the record stays.
+    if (getCorrectedTime() > message.expiry + GIVE_UP_SEC) throw new UnknownOutcomeError();
+
+    await delay(pause);
+    const isValid = getCorrectedTime() < message.expiry - GRACE_SEC;
+    if (isValid && (await post?.().catch(() => false))) return;
   }
 }
 
-async function checkOutcome(wallet: WalletBase, { seqno, expiry }: Outgoing) {
-  // In this order: only a seqno that is newer than the time proves an expiry.
-  const now = await getTime(wallet);
+type Outcome = 'accepted' | 'expired' | 'open' | 'unreadable';
+
+async function checkOutcome(wallet: WalletBase, { seqno, expiry }: Outgoing): Promise<Outcome> {
+  const before = await readSeqno(wallet);
+  if (before === null) return 'unreadable';
+  if (before > seqno) return 'accepted';
+  const now = await readChainTime(wallet.skyvane);
+  if (now === null) return 'unreadable';
+  if (now <= expiry) return 'open';
   const status = await wallet.skyvane.status.status().catch(() => null);
-  const currentSeqno = await readSeqno(wallet);
-
-  const isRecent = now <= expiry + GIVE_UP_SEC;
-  const isSeqnoFinal = status?.rest_online && now - status.indexing_latency > expiry;
-  if (currentSeqno !== null && currentSeqno > seqno) return { outcome: 'accepted', isRecent } as const;
-  if (currentSeqno !== null && isSeqnoFinal) return { outcome: 'expired', isRecent } as const;
-  return { outcome: isRecent ? 'open' : 'unknown', isRecent } as const;
+  if (!status?.rest_online || now - status.indexing_latency <= expiry) return 'unreadable';
+  // Only a seqno that is newer than all that proves an expiry.
+  const after = await readSeqno(wallet);
+  if (after === null) return 'unreadable';
+  return after > seqno ? 'accepted' : 'expired';
 }
 
-/** A send that the app's last run never saw the end of. */
-async function settleInterruptedSend(wallet: WalletBase) {
-  const interrupted = await recall(wallet);
-  if (!interrupted) return;
-  const { outcome, isRecent } = await checkOutcome(wallet, interrupted);
-  if (outcome === 'open') throw new SendPendingError();
-  await forget(wallet);
-  // The user never saw "Done", so this is likely the same transfer again. An older one is long in the history.
-  if (outcome === 'accepted' && isRecent) throw new AlreadySentError();
-}
-
-async function recall(wallet: WalletBase): Promise<Outgoing | null> {
-  try {
-    const text = await storage.getItem(getKey(wallet));
-    return text === null ? null : v.parse(outgoingSchema, JSON.parse(text));
-  } catch {
-    return null;
+async function settlePrevious(wallet: WalletBase) {
+  const key = getKey(wallet);
+  const previous = await recall(key);
+  if (!previous) return;
+  const { answer, expiry } = previous;
+  const outcome = await checkOutcome(wallet, previous);
+  if (outcome === 'unreadable') throw new IndexerLatencyError();
+  if (outcome === 'open') {
+    if (answer === 'refused') return;
+    throw new SendPendingError({ isAccepted: answer === 'accepted' });
   }
+
+  outgoing.set({ [key]: undefined });
+  // The user never saw "Done", so this is likely the same transfer again.
+  const isUntold = outcome === 'accepted' && answer !== 'accepted';
+  if (isUntold && getCorrectedTime() < expiry + LONG_AGO_SEC) throw new AlreadySentError();
 }
 
-const forget = (wallet: WalletBase) => storage.removeItem(getKey(wallet)).catch(() => {});
+async function recall(key: string) {
+  // A record that can't be read may be that of a message on its way.
+  if (!isRead && (await outgoing.rehydrate()) === ReadOutcome.Unreadable) throw new SendPendingError();
+  isRead = true;
+  return outgoing.data[key];
+}

@@ -1,18 +1,25 @@
 import { Address } from '../address/Address';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { WalletBase } from '../WalletBase';
+import { IndexerLatencyError } from './errors';
 
 /** Null when the indexer doesn't tell. */
-export async function readSeqno({ skyvane, address }: WalletBase): Promise<number | null> {
+export async function readSeqno(wallet: WalletBase): Promise<number | null> {
   try {
-    return (await skyvane.wallet.getAccountSeqno(address.ton.raw)).seqno;
+    return (await wallet.skyvane.wallet.getAccountSeqno(wallet.address.ton.raw)).seqno;
   } catch {
-    return null;
+    // A contract that isn't deployed can't be asked.
+    const account = await wallet.getWalletInfo().catch(() => null);
+    return account && !isActiveAccount(account.status) ? 0 : null;
   }
 }
 
-/** 0 when it can't be read: right for a new wallet, and refused by the chain for any other. */
-export const getWalletSeqno = async (wallet: WalletBase) => (await readSeqno(wallet)) ?? 0;
+/** Rejects when it can't be read: with a wrong one, the message of an earlier send would pass for this one. */
+export async function getWalletSeqno(wallet: WalletBase): Promise<number> {
+  const seqno = await readSeqno(wallet);
+  if (seqno === null) throw new IndexerLatencyError();
+  return seqno;
+}
 
 /** An account override that lets an emulation assume this balance. */
 export const setBalanceForEmulation = (wallet: WalletBase, nano: bigint | string | number) => ({

@@ -1,10 +1,15 @@
 import * as v from 'valibot';
+import { reachability } from '@/platform/reachability';
 import { getChainName } from '@/utils/chain-name';
 import { readJson } from '@/utils/json';
 import { logger, type NamedLogger } from '@/utils/logger';
 import { config } from '../config/config';
 
-const REOPEN_DELAY_MS = 1000;
+/** Doubles for a socket that keeps closing, since every reconnect has the subscribers load anew. */
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 30_000;
+/** A socket that stayed open for so long starts again with the first pause. */
+const STABLE_MS = 10_000;
 
 const transactionEvent = v.object({
   method: v.literal('account_transaction'),
@@ -28,9 +33,14 @@ export class AccountsStream {
   private isOpened = false;
   private lastId = 0;
   private reopenTimer?: ReturnType<typeof setTimeout>;
+  private reopenPause = FIRST_PAUSE_MS;
+  private openedAt = 0;
 
   constructor(readonly isTestnet: boolean) {
     this.logger = logger.extend(`AccountsStream ${getChainName({ isTestnet })}`);
+    reachability.subscribe((isConnected) => {
+      if (isConnected && this.reopenTimer) this.reopen();
+    });
   }
 
   /** Events that happen while the socket is down are lost; `onReconnect` is the moment to catch up. */
@@ -81,6 +91,7 @@ export class AccountsStream {
   private handleOpen(isReconnect: boolean) {
     this.logger.info('socket opened');
     this.isOpened = true;
+    this.openedAt = Date.now();
     this.lastId = 0;
     this.send('subscribe_account', [...this.subscribers.keys()]);
     if (!isReconnect) return;
@@ -102,12 +113,17 @@ export class AccountsStream {
 
   private handleClose() {
     this.logger.error('socket closed');
+    if (this.isOpened && Date.now() - this.openedAt > STABLE_MS) this.reopenPause = FIRST_PAUSE_MS;
     this.socket = null;
     this.isOpened = false;
-    this.reopenTimer = setTimeout(() => {
-      this.reopenTimer = undefined;
-      this.open({ isReconnect: true });
-    }, REOPEN_DELAY_MS);
+    this.reopenTimer = setTimeout(() => this.reopen(), this.reopenPause);
+    this.reopenPause = Math.min(2 * this.reopenPause, LONGEST_PAUSE_MS);
+  }
+
+  private reopen() {
+    clearTimeout(this.reopenTimer);
+    this.reopenTimer = undefined;
+    this.open({ isReconnect: true });
   }
 
   /** What is dropped here is made good by the next open, which subscribes every account. */

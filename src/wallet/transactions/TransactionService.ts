@@ -1,16 +1,13 @@
 import { SendMode } from '@ton/core';
-import { getTimeSec } from '@/utils/getTimeSec';
 import type { AuthType, Signer, Transfer } from '../contracts/transfer';
 import type { WalletContract } from '../contracts/wallet-contract';
+import { getCorrectedTime, TRANSFER_TTL } from '../proof/chain-clock';
 import { externalMessage } from './externalMessage';
 import { rebuildBodyWithCustomExcessesAccount, rebuildJettonTransferWithCustomPayload } from './rebuild-body';
 import { getBounceFlagFromAddress, parseSignRawMessages, parseStateInit } from './sign-raw';
 
-/** Seconds for which a transfer is valid. */
-const TTL = 300;
-
-/** When a transfer made now stops being valid, by this device's clock. */
-const getTimeout = () => getTimeSec() + TTL;
+/** When a transfer made now stops being valid, as far as the phone can tell. */
+const getTimeout = () => getCorrectedTime() + TRANSFER_TTL;
 
 /** Has a transfer signed and wraps it up for the chain: a bag of cells in Base64. */
 async function createTransfer(
@@ -31,7 +28,7 @@ async function createTransfer(
 
 /** Makes, from a list of messages, the one message that a wallet hands to the chain. */
 export const TransactionService = {
-  TTL,
+  TTL: TRANSFER_TTL,
   getTimeout,
   createTransfer,
   externalMessage,

@@ -1,9 +1,10 @@
 import { t } from '@/i18n/translator';
-import { hasExpired, isWrongNetwork, parseExpiry } from '@/shared/recipient/transfer-link';
+import { isWrongNetwork, parseExpiry } from '@/shared/recipient/transfer-link';
 import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
 import { HttpError } from '@/utils/http';
 import { Address } from '@/wallet/address/Address';
 import { DNS } from '@/wallet/address/DNS';
+import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import type { Wallet } from '@/wallet/Wallet';
 
 // Readers of a transfer link's fields. Each throws an error whose message is for the user.
@@ -12,10 +13,12 @@ export class LinkError extends Error {
   override name = 'LinkError';
 }
 
-/** In Unix seconds. */
-export function readExpiry(text?: string): number | undefined {
+/** In Unix seconds, by the chain's clock. */
+export async function readExpiry({ skyvane }: Wallet, text?: string): Promise<number | undefined> {
   const expiry = parseExpiry(text);
-  if (hasExpired(expiry)) throw new LinkError(t('transfer_deeplink_expired_error'));
+  if (expiry !== undefined && expiry < (await getRawTimeFromLiteserverSafely(skyvane))) {
+    throw new LinkError(t('transfer_deeplink_expired_error'));
+  }
   return expiry;
 }
 

@@ -6,10 +6,10 @@ import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { createNftTransferBody } from '@/wallet/contracts/bodies';
 import { TokenType } from '@/wallet/model/TokenType';
+import { getTimeoutFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import { createEstimatePayload } from '@/wallet/send/comment-payload';
 import { requireLoadedJettons } from '@/wallet/send/funds';
 import { estimateJettonTransferFee } from '@/wallet/send/jetton-estimate';
@@ -51,7 +51,7 @@ export const openBlankTransferLink = handleTransferLink((_, { query: { nft, jett
 
 /** "/transfer/:address" */
 export const openTransferLink = handleTransferLink(async (wallet, { params, query, resolveParams }) => {
-  const expiryTimestamp = readExpiry(query.exp);
+  const expiryTimestamp = await readExpiry(wallet, query.exp);
   const address = await readRecipient(wallet, params.address);
   const amount = readAmount(query.amount);
   cancelIfSwitched(wallet);
@@ -65,17 +65,19 @@ export const openTransferLink = handleTransferLink(async (wallet, { params, quer
   if (payload || stateInit) {
     // A raw message carries Toncoin, whatever the link says its amount is of.
     if (jetton !== undefined || nft !== undefined) throw new LinkError(t('transfer_deeplink_wrong_params'));
-    if (amount) return openRawTransfer({ address, amount, payload, stateInit }, presets);
+    if (amount) return openRawTransfer(wallet, { address, amount, payload, stateInit }, presets);
   }
   if (jetton !== undefined) return openJettonTransfer(wallet, readAddress(jetton), amount, presets);
   if (nft !== undefined) return openNftTransfer(wallet, readNftAddress(nft), address);
   return openTonTransfer(wallet, amount, presets, methodId);
 });
 
-const getExpiresSec = () => getTimeSec() + DEFAULT_LIFETIME_SEC;
-
-function openRawTransfer(message: SignRawMessage, { expiryTimestamp, redirectToActivity }: Presets) {
-  const expiry = expiryTimestamp ?? getExpiresSec();
+async function openRawTransfer(
+  { skyvane }: Wallet,
+  message: SignRawMessage,
+  { expiryTimestamp, redirectToActivity }: Presets,
+) {
+  const expiry = expiryTimestamp ?? (await getTimeoutFromLiteserverSafely(skyvane, DEFAULT_LIFETIME_SEC));
   const request = { valid_until: expiry, messages: [message] };
   return openSignRawModal(request, { expires_sec: expiry }, undefined, undefined, false, redirectToActivity);
 }

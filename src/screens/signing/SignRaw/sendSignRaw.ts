@@ -8,15 +8,14 @@ import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { delay } from '@/utils/delay';
-import { getTimeSec } from '@/utils/getTimeSec';
 import type { Routes } from '@/utils/routes';
 import { tonAddress } from '@/wallet/address/tonAddress';
 import { cellFromBase64 } from '@/wallet/contracts/cellFromBase64';
-import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '@/wallet/proof/chain-clock';
 import { buildSignerBoc, DEFAULT_SEND_MODE, signUnlessAborted } from '@/wallet/send/build-boc';
 import { requireFunds } from '@/wallet/send/funds';
 import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
-import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
+import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
 import { getWalletSeqno } from '@/wallet/send/wallet-helpers';
 import { externalMessage } from '@/wallet/transactions/externalMessage';
 import {
@@ -24,7 +23,6 @@ import {
   parseSignRawMessages,
   parseStateInit,
 } from '@/wallet/transactions/sign-raw';
-import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
 
 export type SignRawRequest = Omit<Routes['SignRaw'], 'walletIdentifier'>;
@@ -43,13 +41,12 @@ const MIN_LEDGER_APP_VERSION = '2.1.0';
 /** The usual lifetime by the chain's clock, but no later than the request's own expiry. */
 async function createDeadline(wallet: Wallet, { params, options }: SignRawRequest): Promise<Deadline> {
   const chainTime = await getRawTimeFromLiteserverSafely(wallet.skyvane);
-  const clockOffset = chainTime - getTimeSec();
   const expiries = [params.valid_until, options.expires_sec].map((expiry) => expiry || Infinity);
-  const timeout = Math.floor(Math.min(chainTime + TransactionService.TTL, ...expiries));
+  const timeout = Math.floor(Math.min(chainTime + TRANSFER_TTL, ...expiries));
   return {
     timeout,
     assertNotPassed() {
-      if (timeout <= getTimeSec() + clockOffset) throw new NFTOperationError(t('nft_operations_expired'));
+      if (timeout <= getCorrectedTime()) throw new NFTOperationError(t('nft_operations_expired'));
     },
   };
 }
@@ -122,11 +119,7 @@ async function sendWithLedger(
 
   for (const [sent, boc] of bocs.entries()) {
     try {
-      if (sent > 0) {
-        // The next seqno is valid only once the indexer has seen the one before.
-        const { indexing_latency } = await wallet.skyvane.status.status();
-        await delay((indexing_latency + 1) * 1000);
-      }
+      if (sent > 0) await awaitBlock(wallet);
       await sendBoc(wallet, boc, false);
     } catch (error) {
       if (sent === 0) throw error;

@@ -6,10 +6,10 @@ import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
 import { checkMessages } from '@/shared/sign-raw/request';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { toError } from '@/utils/toError';
 import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { readTxRequest, SIGN_RAW_TYPE, type TxRequestBody, TxRequestError } from './document';
@@ -19,7 +19,7 @@ const isSignRawParams = ({ valid_until, messages }: TxRequestBody['params']) =>
 
 function isExpired({ expires_sec, params }: TxRequestBody) {
   const deadlines = [expires_sec, isSignRawParams(params) ? params.valid_until : undefined];
-  return deadlines.some((deadline) => deadline !== undefined && deadline < getTimeSec());
+  return deadlines.some((deadline) => deadline !== undefined && deadline < getCorrectedTime());
 }
 
 /** Before the wallet is switched: a request that is refused changes nothing. */

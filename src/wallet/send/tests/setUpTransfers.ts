@@ -105,7 +105,16 @@ export function setUpTransfers() {
         .slice(messagesBefore)
         .map(({ via, accepted }) => (accepted ? via : `${via} refused`)),
 
-    breakRoute: (fault: { path: string; status?: number; body?: unknown; drop?: boolean; times?: number }) =>
+    mendRoutes: () => fetch(`${engine.localnet.url}/localnet/faults`, { method: 'DELETE' }),
+
+    breakRoute: (fault: {
+      path: string;
+      status?: number;
+      body?: unknown;
+      drop?: boolean;
+      times?: number;
+      replyOnly?: boolean;
+    }) =>
       fetch(`${engine.localnet.url}/localnet/faults`, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },

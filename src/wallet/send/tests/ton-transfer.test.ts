@@ -1,6 +1,5 @@
 import { comment, internal, toNano } from '@ton/core';
 import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
 import { WalletContractVersion } from '../../model/contract-version';
 import { refresh, TEST_PASSCODE } from '../../testing/startTestEngine';
 import { generateMnemonic, mnemonicToKeyPair } from '../../vault/mnemonic';
@@ -9,7 +8,7 @@ import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
 import { createCommentPayload, createEstimatePayload } from '../comment-payload';
 import { decryptMessageComment } from '../encrypted-comment';
-import { CommentEncryptionError, MismatchError } from '../errors';
+import { CommentEncryptionError, IndexerLatencyError, MismatchError } from '../errors';
 import { checkIsInsufficient } from '../funds';
 import { estimateInscriptionTransferFee, sendInscriptionBoc } from '../inscription-transfer';
 import { sendBoc } from '../send-boc';
@@ -248,9 +247,11 @@ test('a broken address fails before anything is signed', async () => {
   expect(net.seen.signing).not.toHaveBeenCalled();
 });
 
-test('with an unreadable seqno, the refusal of the chain is reported', async () => {
-  await send(net.engine.wallet);
+test('with an unreadable seqno nothing is signed', async () => {
+  const wallet = await net.addWallet();
+  await send(wallet);
   await net.breakRoute({ path: '/v2/wallet/*/seqno', status: 500 });
-  await expect(send(net.engine.wallet)).rejects.toThrow(HttpError);
-  expect(await net.sent()).toEqual(['indexer', 'indexer refused']);
+  net.seen.signing.mockClear();
+  await expect(send(wallet)).rejects.toThrow(IndexerLatencyError);
+  expect(net.seen.signing).not.toHaveBeenCalled();
 });

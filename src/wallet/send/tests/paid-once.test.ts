@@ -1,0 +1,249 @@
+import { type Address, internal, toNano } from '@ton/core';
+import { storage } from '@/platform/storage';
+import { delay } from '@/utils/delay';
+import { getTimeSec } from '@/utils/getTimeSec';
+import { mintJetton } from '../../../../localnet/chain';
+import { WalletContractVersion } from '../../model/contract-version';
+import { eventually, refresh } from '../../testing/startTestEngine';
+import type { Wallet } from '../../Wallet';
+import { buildSignerBoc, loadTerms } from '../build-boc';
+import {
+  AlreadySentError,
+  IndexerLatencyError,
+  MessageExpiredError,
+  SendPendingError,
+  SeqnoUsedError,
+  UnknownOutcomeError,
+} from '../errors';
+import { sendGaslessJettonBoc } from '../jetton-transfer';
+import { sendBoc } from '../send-boc';
+import { sendTonBoc } from '../ton-transfer';
+import { outgoing, phases } from '../unanswered';
+import { newAddress, setUpTransfers } from './setUpTransfers';
+
+jest.mock('@/utils/getTimeSec', () => ({ getTimeSec: jest.fn(() => Math.floor(Date.now() / 1000)) }));
+jest.mock('@/utils/delay');
+
+const net = setUpTransfers();
+
+// The phone: its clock, and the app that can be ended while it waits for anything.
+
+let secondsAhead = 0;
+let run = {};
+let onPosted = () => {};
+
+/** Whatever an ended app was waiting for never reaches it. */
+async function inThisRun<T>(work: Promise<T>): Promise<T> {
+  const startedIn = run;
+  await work.catch(() => {});
+  return startedIn === run ? work : new Promise(() => {});
+}
+
+/** Ends the app when the next message has been posted, and before it hears the answer. */
+const endOncePosted = () =>
+  new Promise<'ended'>((resolve) => {
+    onPosted = () => {
+      onPosted = () => {};
+      run = {};
+      resolve('ended');
+    };
+  });
+
+async function restart() {
+  run = {};
+  for (const state of [phases, outgoing]) state.clear();
+  await outgoing.rehydrate();
+}
+
+beforeAll(() => {
+  const { fetch, setTimeout } = globalThis;
+  // An ended app never clears its timers.
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation((...args) => setTimeout(...args).unref());
+  globalThis.fetch = (url, init) =>
+    inThisRun(
+      fetch(url, init).finally(() => {
+        if (String(url).endsWith('/message')) onPosted();
+      }),
+    );
+  jest.mocked(delay).mockImplementation((ms) => inThisRun(net.chain.advance(ms / 1000)));
+  jest.mocked(getTimeSec).mockImplementation(() => net.chain.now() + secondsAhead);
+});
+beforeEach(() => {
+  secondsAhead = 0;
+  onPosted = () => {};
+});
+
+const pay = (wallet: Wallet, friend = newAddress()) =>
+  sendTonBoc(wallet, {
+    recipient: friend.toString(),
+    sendAmountNano: toNano(3),
+    shouldAttemptWithRelayer: false,
+  });
+
+const countPayments = (friend: Address) => net.receivedBy(friend).length;
+
+async function addDeployedWallet() {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2, '1000');
+  await pay(wallet);
+  return wallet;
+}
+
+/** A way to pay with jettons, whose fees the relay pays. */
+async function addGaslessWallet() {
+  const wallet = await net.addWallet(WalletContractVersion.v5R1, '0');
+  const { usdt } = net.engine.localnet.assets.mainnet.jettons;
+  await mintJetton(net.chain, usdt, wallet.contract.address, 1_000_000_000n);
+  await refresh(wallet);
+  const [jetton] = wallet.jettons.state.data.jettonBalances;
+  return (friend: Address) =>
+    sendGaslessJettonBoc(wallet, {
+      jetton,
+      recipient: friend.toString(),
+      sendAmountNano: 1_000_000n,
+      commission: 1_000_000n,
+    });
+}
+
+/** Tries again until the app, or the history, says that it's done. Resolves with what the user was told. */
+async function payUntilDone(payFriend: typeof payTon, friend: Address, isEnded: boolean) {
+  const told: string[] = [];
+  let ended = isEnded ? endOncePosted() : null;
+  while (told.length < 12) {
+    const paid = payFriend(friend).then(
+      () => 'Done' as const,
+      (error: Error) => error,
+    );
+    const outcome = await (ended ? Promise.race([ended, paid]) : paid);
+    told.push(outcome instanceof Error ? outcome.name : outcome);
+    if (outcome === 'Done' || outcome instanceof AlreadySentError) return told;
+    if (outcome instanceof UnknownOutcomeError && countPayments(friend) > 0) return told;
+    if (outcome instanceof MessageExpiredError || outcome instanceof SeqnoUsedError) {
+      expect(countPayments(friend)).toBe(0);
+    }
+    if (outcome === 'ended') {
+      ended = null;
+      await restart();
+    }
+    await net.mendRoutes();
+    await net.chain.advance(60);
+  }
+  return told;
+}
+
+const INDEXER = '/v2/blockchain/message';
+const RELAY = '/battery/message';
+
+let wallet: Wallet;
+let payGasless: typeof payTon;
+const payTon = (friend: Address) => pay(wallet, friend);
+
+beforeAll(async () => {
+  payGasless = await addGaslessWallet();
+  wallet = await addDeployedWallet();
+});
+
+const failures = [
+  ['answers 500', { status: 500 }],
+  ['answers 502 once', { status: 502, times: 1 }],
+  ['breaks off', { drop: true }],
+  ['answers 200 with an error', { body: { error: 'Busy' } }],
+  ['does its work and answers 503', { status: 503, replyOnly: true }],
+  ['does its work and breaks off', { drop: true, replyOnly: true }],
+  ['does its work and answers 400', { status: 400, replyOnly: true }],
+] as const;
+const readingRoutes = [
+  '/v2/*',
+  '/v2/wallet/*/seqno',
+  '/v2/accounts/*',
+  '/v2/liteserver/get_time',
+  '/v2/status',
+];
+
+test.each([
+  ...[INDEXER, RELAY].flatMap((path) => failures.map((failure) => [path, ...failure] as const)),
+  ...readingRoutes.flatMap((path) => failures.slice(1, 3).map((failure) => [path, ...failure] as const)),
+])('a transfer is paid once when %s %s', async (path, _, fault) => {
+  for (const [clock, isEnded] of [
+    [0, false],
+    [600, false],
+    [-900, false],
+    [0, true],
+    [86_400, true],
+  ] as const) {
+    secondsAhead = clock;
+    const friend = newAddress();
+    await net.breakRoute({ path, ...fault });
+    const told = await payUntilDone(path === RELAY ? payGasless : payTon, friend, isEnded);
+    expect({ clock, told, payments: countPayments(friend) }).toEqual({ clock, told, payments: 1 });
+  }
+});
+
+test('a message that was cut on its way leaves again within seconds', async () => {
+  const friend = newAddress();
+  await net.breakRoute({ path: INDEXER, drop: true, times: 1 });
+  const before = net.chain.now();
+  await payTon(friend);
+  expect(countPayments(friend)).toBe(1);
+  expect(net.chain.now() - before).toBeLessThan(5);
+});
+
+test.each([
+  ['the seqno', { path: '/v2/wallet/*/seqno', status: 500 }],
+  ['the time', { path: '/v2/liteserver/get_time', status: 500 }],
+  ['the newest blocks', { path: '/v2/status', body: { rest_online: true, indexing_latency: 900 } }],
+])('without %s nobody can tell what became of a lost message', async (_, fault) => {
+  await net.breakRoute({ path: INDEXER, drop: true });
+  onPosted = () => void net.breakRoute(fault);
+  await expect(payTon(newAddress())).rejects.toThrow(UnknownOutcomeError);
+  await expect(payTon(newAddress())).rejects.toThrow(IndexerLatencyError);
+  await net.mendRoutes();
+  await payTon(newAddress());
+});
+
+describe('while an accepted message waits for its block', () => {
+  const release = () => {
+    net.chain.setBlockDelay(0);
+    return eventually(async () => expect(countPayments(friend)).toBe(1));
+  };
+  let friend: Address;
+  beforeEach(async () => {
+    friend = newAddress();
+    net.chain.setBlockDelay(3_600_000);
+    jest.spyOn(storage, 'setItem');
+  });
+
+  test.each(['restart', 'full storage'])('the next is refused before it is signed (%s)', async (event) => {
+    if (event === 'full storage') jest.mocked(storage.setItem).mockRejectedValue(new Error('Full'));
+    await payTon(friend);
+    if (event === 'restart') await restart();
+    net.seen.signing.mockClear();
+    await expect(payTon(newAddress())).rejects.toEqual(new SendPendingError({ isAccepted: true }));
+    expect(net.seen.signing).not.toHaveBeenCalled();
+
+    jest.mocked(storage.setItem).mockRestore();
+    await release();
+    await payTon(friend);
+    expect(countPayments(friend)).toBe(2);
+  });
+});
+
+test('a message whose seqno another has used stays here, though an indexer might accept it', async () => {
+  const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
+  const stale = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
+  await payTon(newAddress());
+  await net.breakRoute({ path: INDEXER, body: '' });
+  await expect(sendBoc(wallet, stale, false)).rejects.toThrow(SeqnoUsedError);
+  expect(await net.sent()).toEqual(['indexer']);
+});
+
+test.each([
+  ['an hour', 3600, 'AlreadySentError'],
+  ['two days', 2 * 86_400, 'Done'],
+])('%s after a restart in the middle of a send', async (_, seconds, told) => {
+  const ended = endOncePosted();
+  void payTon(newAddress());
+  await ended;
+  await restart();
+  await net.chain.advance(seconds);
+  expect(await payUntilDone(payTon, newAddress(), false)).toEqual([told]);
+});
