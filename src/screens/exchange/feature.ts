@@ -2,6 +2,7 @@ import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import { useAfterStart } from '@/store/useAfterStart';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -12,9 +13,16 @@ declare module '@/utils/routes' {
   }
 }
 
+function useFetchMethodsToBuy() {
+  useAfterStart(async () => {
+    const { useMethodsToBuyStore } = await import('@/shared/exchange/fiat-methods');
+    await useMethodsToBuyStore.getState().actions.fetchMethodsToBuy();
+  });
+}
+
 export const exchangeFeature: Feature = {
   pages: {
-    ChooseCountry: { component: PlaceholderScreen },
+    ChooseCountry: { component: late(() => import('./ChooseCountry/ChooseCountry'), 'ChooseCountry') },
     Swap: { component: late(() => import('./Swap'), 'Swap') },
     BuyFiat: {
       component: PlaceholderScreen,
@@ -24,4 +32,5 @@ export const exchangeFeature: Feature = {
   sheets: {
     Exchange: { component: PlaceholderSheet },
   },
+  tasks: { Tabs: [useFetchMethodsToBuy] },
 };
