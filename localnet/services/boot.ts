@@ -54,6 +54,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     analyticsAppKey: 'local',
     holdersAppEndpoint: `${site('cards')}/`,
     holdersService: mainnet,
+    disable_holders_cards: false,
     web_swaps_url: `${own}/swaps`,
     stonfiUrl: `${site('swap')}${prefixOf(network)}/swap`,
 

@@ -4,10 +4,9 @@ import { WebView as SystemWebView } from 'react-native-webview';
 import { createSenders } from './senders';
 import type { PageMessage, WebViewProps } from './types';
 
-const runIn = (script: string, url?: string) =>
-  url
-    ? `if (location.origin === ${JSON.stringify(new URL(url).origin)}) { ${script} }; true;`
-    : `${script}; true;`;
+/** Makes a script that does nothing in a page of another origin. */
+export const onlyAt = (url: string, script: string) =>
+  `if (location.origin === ${JSON.stringify(new URL(url).origin)}) { ${script} }`;
 
 export function WebView({
   ref,
@@ -32,7 +31,8 @@ export function WebView({
   const deliver = useEffectEvent((message: PageMessage) => onMessage?.(message));
   const [senders] = useState(() => createSenders((message) => deliver(message)));
 
-  const run = (text: string, address?: string) => view.current?.injectJavaScript(runIn(text, address));
+  const run = (text: string, address?: string) =>
+    view.current?.injectJavaScript(`${address ? onlyAt(address, text) : text}; true;`);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     reload: () => view.current?.reload(),

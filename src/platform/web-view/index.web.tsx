@@ -17,6 +17,9 @@ const reportSchema = v.variant('webView', [
 const toSecure = (url: string) => url.replace(/^http(?=:\/\/[\w.-]+\.site\.localhost\b)/, 'https');
 const toPlain = (url: string) => url.replace(/^https(?=:\/\/[\w.-]+\.site\.localhost\b)/, 'http');
 
+export const onlyAt = (url: string, script: string) =>
+  `if (location.origin === ${JSON.stringify(new URL(toPlain(url)).origin)}) { ${script} }`;
+
 /** A frame. Only the local network's sites say what goes on in them; any other page is just shown. */
 export function WebView({
   ref,
