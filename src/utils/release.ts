@@ -82,4 +82,11 @@ export const endpoints = {
   notcoin_bot_url: 'https://notcoin-bot.example',
   notcoin_voucher_logo_url: 'https://assets.verdane.example/notcoin-voucher.png',
   usdt_logo_url: 'https://assets.verdane.example/usdt.png',
+
+  duckDuckGoUrl: 'https://duckduckgo.com',
+  duckDuckGoSuggestUrl: 'https://duckduckgo.com',
+  googleUrl: 'https://www.google.com',
+  googleSuggestUrl: 'https://suggestqueries.google.com',
+
+  tonConnectAboutUrl: 'https://docs.ton.org/develop/dapps/ton-connect/overview',
 };

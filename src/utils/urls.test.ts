@@ -7,7 +7,7 @@ import {
   getUrlWithTonProxy,
   isTonUrl,
 } from './ton-sites';
-import { generateAppHashFromUrl, getDomainFromURL, getSearchQuery, isValidUrl } from './urls';
+import { generateAppHashFromUrl, getDomainFromURL, isValidUrl } from './urls';
 
 test.each([
   ['verdane.example', true],
@@ -85,14 +85,4 @@ test('an app keeps its key whatever follows its address', () => {
   expect(generateAppHashFromUrl('https://app.example')).toBe(key);
   expect(generateAppHashFromUrl('https://app.example/?ref=1#top')).toBe(key);
   expect(generateAppHashFromUrl('https://app.example//')).not.toBe(key);
-});
-
-test.each([
-  ['https://www.google.com/search?hl=en&q=ton+wallet%21#top', 'ton wallet!'],
-  ['https://duckduckgo.com/?q=ton', 'ton'],
-  ['https://duckduckgo.com/', null],
-  ['https://google.com/search#?q=ton', null],
-  ['https://google.com.evil.example/search?q=ton', null],
-])('the search behind %s is %s', (address, query) => {
-  expect(getSearchQuery(address)).toBe(query);
 });

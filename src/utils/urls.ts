@@ -5,13 +5,6 @@ import { toASCII } from 'punycode/';
 const addressLike = /[-\w@:%.+~#=]{1,256}\.[a-z\d()]{1,6}\b/i;
 const hostLike = /[a-z\d][a-z\d-]{1,61}[a-z\d](?:\.[a-z]{2,})+/i;
 
-const searchEnginePages = [
-  'https://google.com/search',
-  'https://www.google.com/search',
-  'https://duckduckgo.com/',
-  'https://www.duckduckgo.com/',
-];
-
 /** Whether a text holds something shaped like a web address, with or without a scheme. */
 export const isValidUrl = (text: string) => addressLike.test(text) || hostLike.test(text);
 
@@ -41,14 +34,4 @@ const withoutQuery = (address: string) => address.split(/[?#]/, 1)[0];
 /** The key under which a connected app is stored: another rule would lose the connections that users have. */
 export function generateAppHashFromUrl(address: string) {
   return bytesToHex(sha256(utf8ToBytes(getFixedLastSlashUrl(withoutQuery(address)))));
-}
-
-/** What was searched for, when the address is the results page of a search engine. */
-export function getSearchQuery(address: string) {
-  const page = withoutQuery(address);
-  if (!searchEnginePages.includes(page)) {
-    return null;
-  }
-  const [query] = address.slice(page.length).split('#');
-  return new URLSearchParams(query).get('q') || null;
 }

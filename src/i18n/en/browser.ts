@@ -11,12 +11,14 @@ export const browser = {
       share: 'Share',
     },
     apps_all: 'All',
+    category_missing: 'This category is gone',
     connected: 'Connected',
     connected_empty_text: 'Explore apps and services in Verdane browser.',
     connected_empty_title: 'Your apps will\u00a0be\u00a0shown\u00a0here',
     empty_search: 'Your search returned no results',
     explore: 'Explore',
     explore_all: 'All',
+    load_error: 'The page didn’t load',
     open_link: 'Open link',
     remove_alert: {
       approve_button: 'Remove',
@@ -25,6 +27,7 @@ export const browser = {
     search_label: 'Search or enter address',
     start_typing: 'Start typing a name or an address',
     title: 'Browser',
+    try_again: 'Try again',
     web_search_title: '%{searchEngine} Search',
   },
 };

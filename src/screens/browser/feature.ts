@@ -1,8 +1,8 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { trackEvent } from '@/store/analytics';
+import { useAfterStart } from '@/store/useAfterStart';
 import type { StackParams } from '@/utils/routes';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 
@@ -24,6 +24,13 @@ function useCanBrowse() {
   return !wallet?.isWatchOnly && !wallet?.isSigner;
 }
 
+function useFetchPopularApps() {
+  useAfterStart(async () => {
+    const { useAppsListStore } = await import('./apps-list');
+    await useAppsListStore.getState().actions.fetchPopularApps();
+  });
+}
+
 export const browserFeature: Feature = {
   tabs: {
     BrowserStack: {
@@ -36,11 +43,16 @@ export const browserFeature: Feature = {
   },
   screens: {
     BrowserStack: {
-      Explore: { component: PlaceholderScreen },
-      Category: { component: PlaceholderScreen },
+      Explore: {
+        component: late(() => import('./DAppsExplore/DAppsExplore'), 'DAppsExplore', { prefetch: true }),
+      },
+      Category: { component: late(() => import('./DAppsCategory/DAppsCategory'), 'DAppsCategory') },
     },
     MainStack: {
-      HoldersWebView: { component: PlaceholderScreen, options: { gestureEnabled: false } },
+      HoldersWebView: {
+        component: late(() => import('./HoldersWebView/HoldersWebView'), 'HoldersWebView'),
+        options: { gestureEnabled: false },
+      },
     },
   },
   pages: {
@@ -53,8 +65,10 @@ export const browserFeature: Feature = {
       options: { presentation: 'fullScreenModal' },
     },
     DAppsSearch: {
-      component: PlaceholderScreen,
+      component: late(() => import('./DAppsSearch/DAppsSearch'), 'DAppsSearch'),
       options: { presentation: 'fullScreenModal', animation: 'fade' },
     },
   },
+  links: { '/dapp/:appUrl': async (request) => (await import('./openDAppLink')).openDAppLink(request) },
+  tasks: { Tabs: [useFetchPopularApps] },
 };

@@ -51,7 +51,7 @@ export const isRemote = <Connection extends AppConnection>(
 ): connection is Connection & RemoteConnection => connection.type === TonConnectBridgeType.Remote;
 
 /** The app's own URL, or one below it. The host name must end where the app's does. */
-function isUrlOfApp(url: string, app: ConnectedApp): boolean {
+export function isUrlOfApp(url: string, app: { url: string }): boolean {
   const start = getFixedLastSlashUrl(app.url);
   const page = getFixedLastSlashUrl(url);
   return page === start || (page.startsWith(start) && '/?#'.includes(page[start.length]));

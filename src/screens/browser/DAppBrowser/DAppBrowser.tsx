@@ -1,13 +1,19 @@
-import { Steezy, View } from '@verdane/uikit';
-import { useRef, useState } from 'react';
+import { Steezy, Toast, View } from '@verdane/uikit';
+import { useState } from 'react';
+import { t } from '@/i18n/translator';
 import { openDAppsSearch } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useParams } from '@/navigation/useParams';
 import { WebView } from '@/platform/web-view';
-import type { WebViewHandle } from '@/platform/web-view/types';
 import { admitPage } from '@/shared/web-view/admitPage';
+import { getConnectedAppByUrl } from '@/tonconnect/connected-apps/lookups';
+import { useConnectedAppsStore } from '@/tonconnect/connected-apps/store';
 import { getCorrectUrl, getUrlWithoutTonProxy } from '@/utils/ton-sites';
 import { config } from '@/wallet/config/config';
+import { useWallet } from '@/wallet/hooks';
+import { findPopularApp, useAppsListStore } from '../apps-list';
+import { getSearchQuery } from '../search-engines';
+import { useDAppBridge } from '../useDAppBridge';
 import { BrowserMenu } from './BrowserMenu';
 import { BrowserNavBar } from './BrowserNavBar';
 import { LoadingBar } from './LoadingBar';
@@ -45,31 +51,60 @@ function useBrowserPage() {
   return { ...page, open, follow };
 }
 
+/** The name by which the wallet knows the page's app: a look-alike has none. */
+function useAppName(url: string) {
+  const wallet = useWallet();
+  const connectedApp = useConnectedAppsStore((state) =>
+    getConnectedAppByUrl(wallet?.bounceableAddress ?? '', url, state),
+  );
+  const popularApp = useAppsListStore(({ appsList }) => findPopularApp(appsList, url));
+  return (connectedApp ?? popularApp)?.name;
+}
+
+/** The app's own browser. Its pages reach the wallet over TON Connect. */
 export function DAppBrowser() {
   const nav = useNavigation();
+  const wallet = useWallet();
   const { disableSearchBar } = useParams<'DAppBrowser'>();
-  const view = useRef<WebViewHandle>(null);
   const page = useBrowserPage();
+  const appName = useAppName(page.url);
+  const bridge = useDAppBridge(page.url);
   const [canGoBack, setCanGoBack] = useState(false);
+
+  const openSearch = () => openDAppsSearch(getSearchQuery(page.url) ?? page.url, page.open);
+  const mute = () => {
+    Toast.success(t('notifications.muted'));
+    bridge.unsubscribeFromNotifications();
+  };
 
   return (
     <View style={styles.screen}>
       <BrowserNavBar
-        title={page.title}
+        title={appName ?? page.title}
         url={page.url}
+        connectedAddress={bridge.isConnected ? wallet?.bounceableAddress : undefined}
         canGoBack={canGoBack}
-        onBackPress={() => view.current?.goBack()}
+        onBackPress={() => bridge.ref.current?.goBack()}
         onClosePress={() => nav.goBack()}
-        onTitlePress={disableSearchBar ? undefined : () => openDAppsSearch(page.url, page.open)}
-        menu={<BrowserMenu url={page.url} onRefresh={() => view.current?.reload()} />}
+        onTitlePress={disableSearchBar ? undefined : openSearch}
+        menu={
+          <BrowserMenu
+            url={page.url}
+            onRefresh={() => bridge.ref.current?.reload()}
+            onMute={bridge.notificationsEnabled ? mute : undefined}
+            onDisconnect={bridge.isConnected ? bridge.disconnect : undefined}
+          />
+        }
       />
       <View style={styles.page}>
         <LoadingBar progress={page.progress} />
         <WebView
           key={page.loads}
-          ref={view}
+          ref={bridge.ref}
           url={page.source}
+          script={bridge.script}
           shouldLoad={admitPage}
+          onMessage={bridge.onMessage}
           onProgress={page.follow}
           onNavigate={(state) => setCanGoBack(state.canGoBack)}
           hasGestures

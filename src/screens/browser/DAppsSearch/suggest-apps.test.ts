@@ -1,0 +1,37 @@
+import { isBlocked, SearchSuggestSource, suggestApps } from './suggest-apps';
+
+const app = (name: string, url: string) => ({ name, url });
+
+const apps = [
+  app('Night Chess', 'https://chess.test'),
+  app('Chart Desk', 'https://desk.test'),
+  app('Cherry', 'https://cherry.test'),
+  app('Cherry from the catalogue', 'https://cherry.test'),
+  app('Old Cheese', 'https://dairy.test'),
+  app('Wish', 'https://wish.test'),
+];
+const suggest = (query: string) => suggestApps(query, apps).map(({ name, url }) => name ?? url);
+
+test.each([
+  [
+    'a name and a domain come before either, and either before a later word',
+    'ch',
+    ['Cherry', 'Night Chess', 'Chart Desk'],
+  ],
+  ['letters inside a word find nothing', 'ish', []],
+  ['an address stands first', ' Cherry.test ', ['Cherry.test', 'Cherry']],
+  ['blanks find nothing', '  ', []],
+])('%s', (_rule, query, expected) => {
+  expect(suggest(query)).toEqual(expected);
+});
+
+test('a blacklisted domain blocks as the best suggestion only', () => {
+  const source = SearchSuggestSource.APP;
+  const [bad, good] = [
+    { url: 'https://bad.test/app', source },
+    { url: 'https://www.bad.test', source },
+  ];
+  expect(isBlocked([bad, good], ['https://bad.test'])).toBe(true);
+  expect(isBlocked([good, bad], ['https://bad.test'])).toBe(false);
+  expect(isBlocked([], ['https://bad.test'])).toBe(false);
+});

@@ -1,0 +1,86 @@
+import { Image } from 'expo-image';
+import * as v from 'valibot';
+import { getLocale } from '@/i18n/translator';
+import { device } from '@/platform/device';
+import { createPersistedStore } from '@/store/createPersistedStore';
+import { isUrlOfApp } from '@/tonconnect/connected-apps/records';
+import { config } from '@/wallet/config/config';
+import { network } from '@/wallet/network';
+
+const countries = v.optional(v.array(v.string()));
+
+/** Whole, with whatever else the server says of the app. */
+const popularApp = v.looseObject({
+  name: v.string(),
+  url: v.string(),
+  icon: v.optional(v.string(), ''),
+  description: v.optional(v.string(), ''),
+  /** The wide picture of a featured app, and the colour of the texts on it. */
+  poster: v.optional(v.string()),
+  textColor: v.optional(v.string()),
+  includeCountries: countries,
+  excludeCountries: countries,
+});
+
+const category = v.object({ id: v.string(), title: v.string(), apps: v.array(popularApp) });
+
+const catalogueReply = v.object({
+  data: v.object({
+    categories: v.array(category),
+    moreEnabled: v.optional(v.boolean(), false),
+  }),
+});
+
+export type PopularApp = v.InferOutput<typeof popularApp>;
+export type PopularAppsCategory = v.InferOutput<typeof category>;
+
+interface AppsList {
+  fetching: boolean;
+  /** The apps of all categories, in their order. */
+  appsList: PopularApp[];
+  categories: PopularAppsCategory[];
+  moreEnabled: boolean;
+  actions: {
+    /** Never rejects: a failure leaves the catalogue as it is. */
+    fetchPopularApps(): Promise<void>;
+  };
+}
+
+/** The catalogue of apps, as it was fetched last. */
+export const useAppsListStore = createPersistedStore<AppsList>(
+  {
+    key: 'appsList',
+    schema: { appsList: v.array(popularApp), categories: v.array(category), moreEnabled: v.boolean() },
+  },
+  (set) => ({
+    fetching: true,
+    appsList: [],
+    categories: [],
+    moreEnabled: false,
+    actions: {
+      async fetchPopularApps() {
+        useAppsListStore.setState({ fetching: true });
+        try {
+          const params = { lang: getLocale(), build: device.appVersion };
+          const reply = await network.get(`${config.get('verdaneEndpoint')}/apps/popular`, { params });
+          const { categories, moreEnabled } = v.parse(catalogueReply, reply.data).data;
+          Image.prefetch(categories[0]?.apps.map(({ icon }) => icon).filter(Boolean) ?? []).catch(() => {});
+          set({ appsList: categories.flatMap(({ apps }) => apps), categories, moreEnabled });
+        } catch {
+          // The explore tab goes on showing what it has.
+        }
+        useAppsListStore.setState({ fetching: false });
+      },
+    },
+  }),
+);
+
+/** The catalogue's entry for a page. One app may live below another's address: the longest one is meant. */
+export function findPopularApp(apps: readonly PopularApp[], pageUrl: string): PopularApp | undefined {
+  return apps
+    .filter((app) => isUrlOfApp(pageUrl, app))
+    .reduce<PopularApp | undefined>(
+      (best, app) => (best && best.url.length >= app.url.length ? best : app),
+      undefined,
+    );
+}
