@@ -56,6 +56,7 @@ test('the boot reply names services that answer, for both networks', async () =>
     web_swaps_url: '/tokens',
   };
   const testedElsewhere = [
+    'bridgeUrl',
     'transactionExplorer',
     'tonEndpoint',
     'holdersService',
