@@ -8,5 +8,6 @@ export enum OpCodes {
   STONFI_SWAP = 0x25938561,
   /** Marks the commission of whoever relays a transfer. */
   VD_RELAYER_FEE = 0x878da6e3,
+  BURN_VOUCHER = 0x5fec6642,
   BATTERY_PAYLOAD = 0xb7b2515f,
 }

@@ -59,12 +59,15 @@ export async function buildLedgerBoc(
   wallet: Wallet,
   {
     signal,
+    minRequiredVersion,
     ...transaction
-  }: Omit<LedgerTransaction, 'timeout' | 'sendMode'> & Partial<LedgerTransaction> & Abortable,
+  }: Omit<LedgerTransaction, 'timeout' | 'sendMode'> &
+    Partial<LedgerTransaction> &
+    Abortable & { minRequiredVersion?: string },
 ): Promise<string> {
   const { seqno, timeout = TransactionService.getTimeout(), sendMode = DEFAULT_SEND_MODE } = transaction;
   const order = await signUnlessAborted(signal, () =>
-    wallet.signer.signLedgerTransaction({ ...transaction, timeout, sendMode }),
+    wallet.signer.signLedgerTransaction({ ...transaction, timeout, sendMode }, minRequiredVersion),
   );
   return TransactionService.externalMessage(wallet.contract, seqno, order).toBoc().toString('base64');
 }

@@ -107,7 +107,7 @@ async function loadBalances(wallet: Wallet) {
  * What the wallet's own transaction costs on top of its messages. The net fee differs both ways: it includes gas that
  * the attached TON pays, and refunds that come too late to help.
  */
-function getUpfrontFee(emulation: MessageConsequences): bigint {
+export function getUpfrontFee(emulation: MessageConsequences): bigint {
   const transaction = emulation.trace?.transaction;
   if (!transaction?.action_phase) {
     const fee = getFee(emulation);

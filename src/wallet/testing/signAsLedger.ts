@@ -5,6 +5,17 @@ import type { LedgerTransaction } from '../transactions/ledger-transaction';
 function toBody(payload: NonNullable<LedgerTransaction['payload']>): Cell {
   if (payload.type === 'comment') return comment(payload.text);
   if (payload.type === 'unsafe') return payload.message;
+  if (payload.type === 'nft-transfer') {
+    return beginCell()
+      .storeUint(0x5fcc3d14, 32)
+      .storeUint(payload.queryId ?? 0n, 64)
+      .storeAddress(payload.newOwner)
+      .storeAddress(payload.responseDestination)
+      .storeMaybeRef(payload.customPayload)
+      .storeCoins(payload.forwardAmount)
+      .storeMaybeRef(payload.forwardPayload)
+      .endCell();
+  }
   if (payload.type !== 'jetton-transfer') throw new Error(`The stand-in doesn't know ${payload.type}`);
   return beginCell()
     .storeUint(0x0f8a7ea5, 32)

@@ -1,0 +1,58 @@
+import { type Cell, internal } from '@ton/core';
+import { tonAddress } from '../address/tonAddress';
+import type { AuthType } from '../contracts/transfer';
+import type { MessageConsequences } from '../indexer/replies/events';
+import type { Wallet } from '../Wallet';
+import { type Abortable, type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
+import { emulateWithAmpleBalance } from './emulate-boc';
+import { requireFunds } from './funds';
+import { sendBoc } from './send-boc';
+import { assertNoUnansweredSend } from './unanswered';
+
+/** An order to a contract, such as a collectible's. */
+export interface ContractCall {
+  address: string;
+  /** The nanotons that go along. */
+  amount: bigint;
+  body: Cell;
+}
+
+/** Older versions of the device's app can't read all of our orders. */
+const MIN_LEDGER_APP_VERSION = '2.1.0';
+
+/** What the call would do, whatever the wallet holds. */
+export async function emulateCall(wallet: Wallet, call: ContractCall): Promise<MessageConsequences> {
+  const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), isEstimate: true });
+  return (await emulateWithAmpleBalance(wallet, boc, call.amount)).emulateResult;
+}
+
+export async function sendCall(wallet: Wallet, call: ContractCall, { signal }: Abortable = {}) {
+  await assertNoUnansweredSend(wallet);
+  const emulation = await emulateCall(wallet, call).catch(() => null);
+  await requireFunds(wallet, { amount: call.amount, emulation });
+  const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), signal });
+  await sendBoc(wallet, boc, false);
+}
+
+export async function buildCallBoc(
+  wallet: Wallet,
+  { address, amount, body }: ContractCall,
+  params: BuildParams,
+  authType?: AuthType,
+): Promise<string> {
+  if (!wallet.isLedger || params.isEstimate) {
+    const message = internal({ to: address, value: amount, bounce: true, body });
+    return buildSignerBoc(wallet, { ...params, messages: [message] }, authType);
+  }
+  const { parseMessage } = await import('@ton-community/ton-ledger');
+  return buildLedgerBoc(wallet, {
+    to: tonAddress(address),
+    amount,
+    bounce: true,
+    payload: parseMessage(body, { disallowModification: true }),
+    seqno: params.seqno,
+    timeout: params.timeout,
+    signal: params.signal,
+    minRequiredVersion: MIN_LEDGER_APP_VERSION,
+  });
+}

@@ -1,0 +1,72 @@
+import type { Cell } from '@ton/core';
+import { createNftTransferBody } from '../contracts/bodies';
+import { BASE_FORWARD_AMOUNT, ONE_TON } from '../model/ton-constants';
+import type { Wallet } from '../Wallet';
+import { type Abortable, loadTerms } from './build-boc';
+import { buildCallBoc, type ContractCall, emulateCall, sendCall } from './contract-call';
+import { emulateBocWithRelayer, getFee } from './emulate-boc';
+import { sendBocWithBattery } from './send-boc';
+import { assertNoUnansweredSend } from './unanswered';
+
+export interface NftTransfer extends Abortable {
+  nftAddress: string;
+  recipient: string;
+  /** A text comment or an encrypted one. */
+  payload?: Cell;
+}
+
+export interface NftTransferQuote {
+  /** In nanotons; negative when more comes back than is spent. */
+  fee: bigint;
+  /** The battery pays. */
+  isBattery: boolean;
+}
+
+/** Asks the battery first if it may pay. */
+export async function estimateNftTransfer(
+  wallet: Wallet,
+  transfer: NftTransfer,
+  withBattery: boolean,
+): Promise<NftTransferQuote> {
+  const call = describe(wallet, transfer, ONE_TON);
+  // A Ledger's transfers never go through the relay.
+  const relayed = withBattery && !wallet.isLedger && (await emulateRelayed(wallet, call).catch(() => null));
+  if (relayed) return { fee: getFee(relayed.emulateResult), isBattery: true };
+  return { fee: getFee(await emulateCall(wallet, call)), isBattery: false };
+}
+
+/** On the terms of the estimate that the user confirmed. */
+export async function sendNft(wallet: Wallet, transfer: NftTransfer, { fee, isBattery }: NftTransferQuote) {
+  // What isn't used up comes back.
+  const amount = (fee > 0n ? fee : 0n) + BASE_FORWARD_AMOUNT;
+  if (!isBattery) return sendCall(wallet, describe(wallet, transfer, amount), transfer);
+
+  await assertNoUnansweredSend(wallet);
+  const excessesAccount = await wallet.battery.getExcessesAccount();
+  const call = describe(wallet, transfer, amount, excessesAccount);
+  const terms = await loadTerms(wallet, await wallet.battery.getBatteryTTL());
+  const boc = await buildCallBoc(wallet, call, { ...terms, signal: transfer.signal }, 'internal');
+  await sendBocWithBattery(wallet, boc, { amount });
+}
+
+function describe(
+  wallet: Wallet,
+  { nftAddress, recipient, payload }: NftTransfer,
+  amount: bigint,
+  excessesAccount?: string | null,
+): ContractCall {
+  const body = createNftTransferBody({
+    newOwnerAddress: recipient,
+    excessesAddress: excessesAccount ?? wallet.contract,
+    // Without words, new owners expect an empty comment; a Ledger shows none.
+    forwardBody: payload ?? (wallet.isLedger ? null : ''),
+  });
+  return { address: nftAddress, amount, body };
+}
+
+/** Null when the battery wouldn't pay. */
+async function emulateRelayed(wallet: Wallet, call: ContractCall) {
+  const params = { ...(await loadTerms(wallet)), isEstimate: true };
+  const emulation = await emulateBocWithRelayer(wallet, await buildCallBoc(wallet, call, params, 'internal'));
+  return emulation.battery ? emulation : null;
+}
