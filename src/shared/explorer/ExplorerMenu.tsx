@@ -1,7 +1,8 @@
-import { Button, Icon } from '@verdane/uikit';
+import { Icon } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { PopupMenu, PopupMenuItem } from '@/legacy-uikit/popups/PopupMenu';
+import { PopupMenuItem } from '@/legacy-uikit/popups/PopupMenu';
 import { openDAppBrowser } from '@/navigation/routes/open';
+import { MoreMenu } from '../MoreMenu';
 
 /** The header's menu, whose one item opens a page of the block explorer. */
 export function ExplorerMenu({ url }: { url: string }) {
@@ -15,14 +16,5 @@ export function ExplorerMenu({ url }: { url: string }) {
       onPress={() => openDAppBrowser(url)}
     />
   );
-  return (
-    <PopupMenu items={[item]} width={180}>
-      <Button
-        size="icon"
-        color="secondary"
-        icon={<Icon name="ic-ellipsis-16" color="iconPrimary" />}
-        accessibilityLabel={t('accessibility.more')}
-      />
-    </PopupMenu>
-  );
+  return <MoreMenu items={[item]} width={180} />;
 }

@@ -1,0 +1,67 @@
+import { Steezy, View } from '@verdane/uikit';
+import { type ReactNode, useEffect, useRef } from 'react';
+import type Animated from 'react-native-reanimated';
+import { t } from '@/i18n/translator';
+import { BottomButtonWrapHelper } from '@/legacy-uikit/BottomButtonWrap';
+import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
+import { ActionFooter } from '../ActionFooter/ActionFooter';
+import { type FooterTask, useActionFooter } from '../ActionFooter/useActionFooter';
+
+interface ConfirmFrameProps {
+  active: boolean;
+  disabled: boolean;
+  redirectToActivity?: boolean;
+  /** Signs and sends. */
+  task: FooterTask;
+  header: ReactNode;
+  children: ReactNode;
+}
+
+/** The last step of a transfer. What the user confirms here is what is signed. */
+export function ConfirmFrame(props: ConfirmFrameProps) {
+  const { active, disabled, redirectToActivity, task, header, children } = props;
+  const { footerRef, onConfirm } = useActionFooter();
+
+  useEffect(() => {
+    if (!active) footerRef.current?.reset();
+  }, [active, footerRef]);
+
+  // The recipient and the amount stand at the top, and may have changed since the last visit.
+  const scrollView = useRef<Animated.ScrollView>(null);
+  useEffect(() => {
+    if (active) scrollView.current?.scrollTo({ y: 0, animated: false });
+  }, [active]);
+
+  return (
+    <View style={styles.container}>
+      <StepScrollView ref={scrollView} active={active}>
+        <View style={styles.header}>{header}</View>
+        {children}
+        <BottomButtonWrapHelper />
+      </StepScrollView>
+      <View style={styles.footer}>
+        <ActionFooter
+          ref={footerRef}
+          confirmTitle={t('confirm_sending_submit')}
+          withCloseButton={false}
+          disabled={disabled || !active}
+          redirectToActivity={redirectToActivity}
+          onPressConfirm={onConfirm(task)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = Steezy.create(({ colors, safeArea }) => ({
+  container: { flex: 1 },
+  header: { alignItems: 'center', paddingHorizontal: 16, paddingBottom: 32 },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingBottom: safeArea.bottom,
+    backgroundColor: colors.backgroundPage,
+  },
+}));
