@@ -1,9 +1,8 @@
 import { shallowEqual } from 'react-redux';
 import { createListeners } from '@/platform/listeners';
+import { findVouchers } from '@/shared/nfts/vouchers';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import type { WalletCurrency } from '@/utils/currencies';
-import { Address } from '@/wallet/address/Address';
-import { config } from '@/wallet/config/config';
 import type { Inscription } from '@/wallet/indexer/replies/jettons';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import type { AccountStakingInfo, PoolInfo } from '@/wallet/indexer/replies/staking';
@@ -169,21 +168,8 @@ export class NotCoinVouchersDependency extends DependencyPrototype<
   NftItem[]
 > {
   constructor(wallet: Wallet) {
-    super(wallet.nfts.state, ({ accountNfts }) => {
-      const vouchers = getConfiguredAddress('notcoin_nft_collection');
-      return Object.values(accountNfts).filter(
-        ({ collection, sale }) => collection && !sale && collection.address === vouchers,
-      );
-    });
+    super(wallet.nfts.state, ({ accountNfts }) => findVouchers(accountNfts));
   }
-}
-
-/** In raw form, like the engine's addresses: parsing each of those would be slow in a large wallet. */
-export function getConfiguredAddress(
-  key: 'usdt_jetton_master' | 'notcoin_jetton_master' | 'notcoin_nft_collection',
-) {
-  const address = config.get(key);
-  return Address.isValid(address) ? Address.parse(address).toRaw() : '';
 }
 
 export const createDependencies = (wallet: Wallet) => ({

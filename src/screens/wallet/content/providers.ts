@@ -1,17 +1,18 @@
 import { DEFAULT_TOKEN_LOGO, Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openJetton, openTonInscription, openVouchers, openWallet } from '@/navigation/routes/open';
+import { getVouchersTotal } from '@/shared/nfts/vouchers';
 import { StakingWidgetStatus } from '@/shared/staking/StakingWidgetStatus';
 import { asPlainAmount, BigNumber, toBN } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { fromNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { config } from '@/wallet/config/config';
-import type { NftItem } from '@/wallet/indexer/replies/nfts';
+import { getConfiguredAddress } from '@/wallet/config/getConfiguredAddress';
 import { JettonVerificationType, PoolImplementationType } from '@/wallet/indexer/words';
 import { getInscriptionKey } from '@/wallet/managers/token-visibility';
 import type { CellItem } from './cell-item';
-import { type Dependencies, getConfiguredAddress, type Stake, TonBalanceType } from './dependencies';
+import { type Dependencies, type Stake, TonBalanceType } from './dependencies';
 import { toFiatRate } from './fiat-rate';
 
 /** Builds the rows of one kind of asset. */
@@ -134,17 +135,11 @@ export const InscriptionsContentProvider = createProvider(
       })),
 );
 
-/** A voucher's first attribute is its worth in NOT: "10,000". One without leading digits counts 0. */
-function getVoucherValue({ metadata }: NftItem) {
-  const text = String(metadata.attributes?.[0]?.value).replaceAll(',', '');
-  return /^\d{1,40}/.exec(text)?.[0] ?? 0;
-}
-
 export const VouchersContentProvider = createProvider(
   ['tonPrice', 'jettonBalances', 'vouchers'],
   ({ tonPrice, jettonBalances, vouchers }) => {
     if (!config.get('notcoin_burn') || vouchers.state.length === 0) return [];
-    const total = asPlainAmount(BigNumber.sum(...vouchers.state.map(getVoucherValue)));
+    const total = getVouchersTotal(vouchers.state);
     const notcoin = getConfiguredAddress('notcoin_jetton_master');
     return [
       {
