@@ -38,7 +38,7 @@ async function giveItems({ address: owner, chain, curiosities }: Recipient): Pro
   await mintNft(chain, curiosities.passes, owner, {
     name: 'Reading Club',
     image: pictureUrl('tile-id-card-330'),
-    buttons: JSON.stringify([{ label: 'Open the club', uri: '/localnet/club' }]),
+    buttons: JSON.stringify([{ label: 'Open the club', uri: 'https://club.site.localhost/club' }]),
   });
   await mintNft(chain, curiosities.numbers, owner, {
     name: '+888 0123 4567',
@@ -61,8 +61,9 @@ async function giveNames(wallet: Recipient): Promise<void> {
   await registerDomain(chain, assets.usernames, owner, label);
   for (const [place, name] of ['harbour', 'lantern', 'meadow', 'orchard', 'pebbles'].entries()) {
     const lapsing = await registerDomain(chain, assets.domains, owner, `${name}-${label}`);
+    // An hour more than whole days, since the wallet rounds down.
     const daysLeft = 3 + place * 6;
-    await ageDomain(chain, lapsing, (366 - daysLeft) * 86_400);
+    await ageDomain(chain, lapsing, (366 - daysLeft) * 86_400 - 3600);
   }
 
   const lot = await registerDomain(chain, assets.usernames, faucetAddress, `${label}_lot`);

@@ -82,6 +82,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     signer_store_url: page('signer'),
     signer_about_url: page('signer'),
     verdane_pro_url: page('pro'),
+    usernames_market_url: page('usernames'),
     notcoin_burn: true,
     notcoin_burn_addresses: burnAddresses.map(String),
     notcoin_burn_date: 0,

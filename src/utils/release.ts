@@ -81,6 +81,8 @@ export const endpoints = {
   verdane_pro_url: 'https://pro.verdane.example',
   notcoin_bot_url: 'https://notcoin-bot.example',
   notcoin_voucher_logo_url: 'https://assets.verdane.example/notcoin-voucher.png',
+  /** Where Telegram usernames are managed. */
+  usernames_market_url: 'https://usernames.example',
   usdt_logo_url: 'https://assets.verdane.example/usdt.png',
 
   duckDuckGoUrl: 'https://duckduckgo.com',

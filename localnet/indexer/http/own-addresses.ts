@@ -1,8 +1,14 @@
-const OWN_PATH = '/localnet/';
+import { siteOrigin } from '../../http/origin';
 
-/** The chain names pictures and pages of the local network without its address, which differs from run to run. */
+const OWN_PATH = '/localnet/';
+const ownSite = /^https:\/\/([\w-]+)\.site\.localhost(?=\/)/;
+
+/** The chain names pictures without this server's address, and sites without its port: both differ from run to run. */
 export function withOwnAddresses(value: unknown, origin: string): unknown {
-  if (typeof value === 'string') return value.startsWith(OWN_PATH) ? origin + value : value;
+  if (typeof value === 'string') {
+    if (value.startsWith(OWN_PATH)) return origin + value;
+    return value.replace(ownSite, (_, name: string) => siteOrigin(name, origin));
+  }
   if (Array.isArray(value)) return value.map((entry) => withOwnAddresses(entry, origin));
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(

@@ -17,7 +17,7 @@ const proofQuery = v.object({
 
 /** Lets in whoever proves, to this very host, which wallet comes and for which item. */
 export function registerClub(app: FastifyInstance, indexer: Indexer): void {
-  app.get('/localnet/club', async ({ query, hostname }, reply) => {
+  app.get('/club', async ({ query, hostname }, reply) => {
     const { wallet, nftAddress, ...claim } = read(proofQuery, query);
     const signature = Buffer.from(claim.signature, 'hex').toString('base64');
     const proof = {

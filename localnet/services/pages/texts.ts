@@ -16,6 +16,7 @@ const texts: Readonly<Record<string, [title: string, text: string]>> = {
   terms: ['Terms', 'The local network promises nothing and charges nothing.'],
   privacy: ['Privacy', 'The local network forgets everything when it stops.'],
   coffee: ['Corner Café', 'See you tomorrow morning.'],
+  usernames: ['Usernames', 'Bids, sales and settings of Telegram usernames.'],
   news: ['News', 'Nothing new on the local network.'],
 };
 
