@@ -26,6 +26,8 @@ export interface WalletSeed {
   ton?: number | string;
   /** The local network's gifts: 25 TON, 120 USDT, two more jettons and an NFT. */
   gifts?: boolean;
+  /** One of everything that the local network knows. */
+  isRich?: boolean;
   /** Without its proof token, a regular wallet starts locked. */
   hasProof?: boolean;
   /** Backed up, with the setup checklist dismissed: its assets then stand on the first screenful. */
@@ -86,6 +88,7 @@ export async function makeWallet(localnet: Localnet, seed: WalletSeed, index = 0
 
   const chain = localnet.chains[chainName];
   if (seed.ton) await chain.fund(address, toNano(seed.ton));
+  if (seed.isRich) await localnet.enrich(address, chainName);
   if (seed.gifts) await welcome(chain, localnet.assets[chainName], address);
 
   return {

@@ -44,6 +44,7 @@ export const collectibles = {
         value: '≈\u2009%{value} TON',
       },
     },
+    not_owner: 'This NFT belongs to another wallet.',
     title: 'NFT transfer',
   },
   nft_transfer_dns: 'Transfer domain',

@@ -1,8 +1,6 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import { useDiamondsChecker } from '@/shared/diamonds/useDiamondsChecker';
 import { useLoadExpiringDomains } from '@/shared/domains/expiring-domains';
 import type { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
@@ -27,7 +25,7 @@ declare module '@/utils/routes' {
 export const collectiblesFeature: Feature = {
   tabs: {
     Collectibles: {
-      component: PlaceholderScreen,
+      component: late(() => import('./Collectibles/Collectibles'), 'Collectibles', { prefetch: true }),
       getLabel: () => t('tab_collectibles'),
       icon: 'ic-purchases-28',
       useIsShown: useHaveNfts,
@@ -35,17 +33,19 @@ export const collectiblesFeature: Feature = {
   },
   screens: {
     MainStack: {
-      Vouchers: { component: PlaceholderScreen },
+      Vouchers: { component: late(() => import('./Vouchers/NotCoinVouchers'), 'NotCoinVouchers') },
     },
   },
   pages: {
-    NFTItemDetails: { component: PlaceholderScreen },
-    NFTSend: { component: PlaceholderScreen },
-    RenewAllDomains: { component: PlaceholderScreen },
+    NFTItemDetails: { component: late(() => import('./NFT/NFT'), 'NFT', { prefetch: true }) },
+    NFTSend: { component: late(() => import('./NFTSend/NFTSend'), 'NFTSend') },
+    RenewAllDomains: {
+      component: late(() => import('./domains/RenewAllDomainModal'), 'RenewAllDomainModal'),
+    },
   },
   sheets: {
-    APPEARANCE: { component: PlaceholderSheet },
-    '/burn-vouchers': { component: PlaceholderSheet },
+    APPEARANCE: { component: late(() => import('./Appearance/AppearanceModal'), 'AppearanceModal') },
+    '/burn-vouchers': { component: late(() => import('./Vouchers/BurnVouchersModal'), 'BurnVouchersModal') },
     '/suspicious-nft': {
       component: late(() => import('./SuspiciousNFTDetailsModal'), 'SuspiciousNFTDetailsModal'),
     },

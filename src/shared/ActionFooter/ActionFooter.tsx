@@ -14,6 +14,8 @@ export interface ActionFooterProps {
   withCloseButton?: boolean;
   confirmTitle?: string;
   secondary?: boolean;
+  /** Shown while the task runs, instead of a spinner. */
+  loader?: ReactNode;
   /** Opens the activity tab after a success. */
   redirectToActivity?: boolean;
   /** Replaces the footer's own closing, the redirect included. */
@@ -66,7 +68,7 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
         )}
       </TransitionOpacity>
       <Display isVisible={state === FooterState.LOADING} role="status">
-        <Loader size="medium" />
+        {props.loader ?? <Loader size="medium" />}
         {loadingNote && (
           <Text type="body2" color="textSecondary" textAlign="center" numberOfLines={2}>
             {loadingNote}

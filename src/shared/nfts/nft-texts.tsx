@@ -4,7 +4,7 @@ import { HideableAmount } from '../privacy/HideableAmount';
 
 /* An NFT tells of wealth as an amount does, so its names are hidden with the amounts. */
 
-const NAME_STARS = ['*', '*', '*', '*'].join(THIN_SPACE);
+export const NAME_STARS = ['*', '*', '*', '*'].join(THIN_SPACE);
 
 export const NftName = (props: TextProps) => (
   <HideableAmount stars={NAME_STARS} numberOfLines={1} {...props} />

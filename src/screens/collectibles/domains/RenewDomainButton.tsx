@@ -9,7 +9,7 @@ import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
 import { getTimeSec } from '@/utils/getTimeSec';
 import { Address } from '@/wallet/address/Address';
 import { vd } from '@/wallet/vd';
-import { createRenewalMessage } from './renewal-request';
+import { createRenewalMessage } from './domain-orders';
 
 const REQUEST_LIFETIME_SEC = 600;
 

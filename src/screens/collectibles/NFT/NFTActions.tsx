@@ -1,0 +1,110 @@
+import { Steezy, Toast, View } from '@verdane/uikit';
+import { useEffect } from 'react';
+import { t } from '@/i18n/translator';
+import { Button } from '@/legacy-uikit/Button';
+import { Text } from '@/legacy-uikit/Text';
+import { openDAppBrowser } from '@/navigation/routes/open';
+import { useNavigation } from '@/navigation/useNavigation';
+import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import { isVoucher } from '@/shared/nfts/vouchers';
+import { Address } from '@/wallet/address/Address';
+import { config } from '@/wallet/config/config';
+import { useFlag } from '@/wallet/config/flags';
+import { TrustType } from '@/wallet/indexer/words';
+import type { Wallet } from '@/wallet/Wallet';
+import { LinkingDomainButton } from '../domains/LinkingDomainButton';
+import { followRenewal, loadLease, useLease } from '../domains/leases';
+import { RenewDomainButton } from '../domains/RenewDomainButton';
+import { isDomain, isUsername } from '../nft-facts';
+import { checkBurnDate } from '../Vouchers/burn';
+import { ProgrammableButtons } from './ProgrammableButtons';
+
+/** What the owner can do with an item. Anybody else sees most of it switched off. */
+export function NFTActions({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
+  const nav = useNavigation();
+  const hasMarkets = !useFlag('disable_nft_markets');
+  const { address, ownerAddress, marketplaceURL, sale, metadata } = item;
+  const isManaged = !sale && Address.compare(ownerAddress, wallet.address.ton.raw);
+  const isName = isDomain(item);
+  const canBurn = isManaged && isVoucher(item) && Boolean(config.get('notcoin_burn'));
+
+  return (
+    <View style={styles.actions}>
+      {ownerAddress !== '' && (
+        <Button
+          disabled={!isManaged || metadata.render_type === 'hidden'}
+          onPress={() => nav.push('NFTSend', { nftAddress: address })}
+        >
+          {t(isName ? 'nft_transfer_dns' : 'nft_transfer_nft')}
+        </Button>
+      )}
+      {sale && (
+        <Text variant="body2" color="foregroundSecondary" textAlign="center">
+          {t(isName ? 'dns_on_sale_text' : 'nft_on_sale_text')}
+        </Text>
+      )}
+      {(isName || isUsername(item)) && (
+        <View>
+          <LinkingDomainButton
+            wallet={wallet}
+            domain={item.dns || item.name || ''}
+            domainAddress={address}
+            ownerAddress={ownerAddress}
+            isTGUsername={!isName}
+            disabled={!isManaged}
+          />
+        </View>
+      )}
+      {isName && <Renewal wallet={wallet} item={item} isManaged={isManaged} />}
+      {marketplaceURL && hasMarkets && (
+        <Button mode="secondary" onPress={() => openDAppBrowser(marketplaceURL)}>
+          {t('nft_open_in_marketplace')}
+        </Button>
+      )}
+      {canBurn ? (
+        <Button
+          mode="secondary"
+          onPress={async () => (await checkBurnDate(wallet)) && nav.navigate('/burn-vouchers', {})}
+        >
+          {t('notcoin.exchange_to_not')}
+        </Button>
+      ) : (
+        <ProgrammableButtons
+          wallet={wallet}
+          buttons={metadata.buttons}
+          nftAddress={address}
+          isApproved={item.trust === TrustType.Whitelist}
+          disabled={!isManaged}
+        />
+      )}
+    </View>
+  );
+}
+
+function Renewal({ wallet, item, isManaged }: { wallet: Wallet; item: OldNftItem; isManaged: boolean }) {
+  const { address, ownerAddress } = item;
+  const { filledUpAt, expiringAt, isRenewing } = useLease(address);
+  useEffect(() => {
+    void loadLease(wallet, address);
+  }, [wallet, address]);
+
+  const follow = async () => {
+    if (await followRenewal(wallet, address, filledUpAt)) Toast.show(t('dns_renew_toast_success'));
+  };
+
+  return (
+    <View>
+      <RenewDomainButton
+        disabled={!isManaged}
+        expiringAt={expiringAt}
+        loading={expiringAt === 0}
+        isRenewing={isRenewing}
+        domainAddress={address}
+        ownerAddress={ownerAddress}
+        onSend={follow}
+      />
+    </View>
+  );
+}
+
+const styles = Steezy.create({ actions: { gap: 16, marginBottom: 30 } });

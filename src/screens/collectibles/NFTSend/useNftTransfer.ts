@@ -1,0 +1,96 @@
+import { Toast } from '@verdane/uikit';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { t } from '@/i18n/translator';
+import { keyboard } from '@/platform/keyboard';
+import { checkTransfer } from '@/shared/recipient/checkTransfer';
+import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
+import { HttpError } from '@/utils/http';
+import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
+import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
+import { estimateNftTransfer, type NftTransferQuote, sendNft } from '@/wallet/send/nft-transfer';
+import type { Wallet } from '@/wallet/Wallet';
+
+interface NftTransferDraft {
+  recipient: SendRecipient | null;
+  recipientAccountInfo: RecipientAccountInfo | null;
+  comment: string;
+  isCommentEncrypted: boolean;
+  encryptedCommentPrivateKey: Uint8Array | null;
+  expiryTimestamp?: number;
+}
+
+/** The fee of a collectible's transfer, and its sending on those terms. */
+export function useNftTransfer(
+  wallet: Wallet,
+  nftAddress: string,
+  draft: NftTransferDraft,
+  onEstimated: () => void,
+) {
+  const { recipient, comment, isCommentEncrypted: isEncrypted } = draft;
+  const [quote, setQuote] = useState<NftTransferQuote>();
+  const [isPreparing, setPreparing] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const newestEstimate = useRef<symbol>(undefined);
+
+  const estimate = async () => {
+    if (!recipient) return;
+    const id = Symbol();
+    newestEstimate.current = id;
+    setPreparing(true);
+    try {
+      const payload = createEstimatePayload(wallet, { comment, isEncrypted });
+      const withBattery = wallet.battery.state.data.supportedTransactions[BatterySupportedTransaction.NFT];
+      const transfer = { nftAddress, recipient: recipient.address, payload };
+      const estimated = await estimateNftTransfer(wallet, transfer, withBattery);
+      if (newestEstimate.current !== id) return;
+      setQuote(estimated);
+      keyboard.dismiss();
+      onEstimated();
+    } catch (error) {
+      if (newestEstimate.current !== id) return;
+      const isOffline = error instanceof HttpError && error.status === undefined;
+      Toast.fail(t(isOffline ? 'error_network' : 'error_occurred'));
+    } finally {
+      if (newestEstimate.current === id) setPreparing(false);
+    }
+  };
+
+  // The recipient can change while an estimate runs. It is then for another transfer.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: this is what an estimate is for
+  useLayoutEffect(
+    () => () => {
+      newestEstimate.current = undefined;
+      setPreparing(false);
+    },
+    [recipient?.address],
+  );
+
+  const untilClosed = useRef<AbortSignal>(undefined);
+  useEffect(() => {
+    const controller = new AbortController();
+    untilClosed.current = controller.signal;
+    return () => controller.abort();
+  }, []);
+
+  /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
+  const send = async () => {
+    if (!recipient || !quote) return;
+    const { address } = recipient;
+    setSending(true);
+    try {
+      await checkTransfer(wallet, { ...draft, address });
+      const payload = await createCommentPayload(wallet, {
+        comment,
+        isEncrypted,
+        recipient: address,
+        privateKey: draft.encryptedCommentPrivateKey,
+      });
+      await sendNft(wallet, { nftAddress, recipient: address, payload, signal: untilClosed.current }, quote);
+    } catch (error) {
+      setSending(false);
+      throw error;
+    }
+  };
+
+  return { quote, isPreparing, isSending, estimate, send };
+}

@@ -1,0 +1,83 @@
+import { copyText, List, Modal, Text } from '@verdane/uikit';
+import { useState } from 'react';
+import { t } from '@/i18n/translator';
+import { openSheet } from '@/navigation/navigation';
+import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
+import { useActionFooter } from '@/shared/ActionFooter/useActionFooter';
+import { useExpiringDomains } from '@/shared/domains/expiring-domains';
+import { useFiatValue } from '@/shared/tokens/useTokenPrice';
+import { Toast } from '@/store/toast';
+import { asNanoAmount } from '@/utils/amounts/amount';
+import { formatter } from '@/utils/amounts/formatter';
+import { fromNano } from '@/utils/amounts/units';
+import { CryptoCurrencies } from '@/utils/currencies';
+import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
+import type { Wallet } from '@/wallet/Wallet';
+import { RENEWAL_AMOUNT } from './domain-orders';
+import { RenewAllProgressButton } from './RenewAllProgressButton';
+import { renewAll } from './renewAll';
+
+interface ConfirmRenewAllParams {
+  wallet: Wallet;
+  domains: readonly ExpiringDomain[];
+}
+
+export const openConfirmRenewAllDomains = (wallet: Wallet, domains: readonly ExpiringDomain[]) =>
+  openSheet({
+    path: 'ConfirmRenewAll',
+    component: ConfirmRenewAllDomains,
+    params: { wallet, domains },
+  });
+
+function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
+  const { footerRef, onConfirm } = useActionFooter(wallet);
+  const [renewed, setRenewed] = useState(0);
+  const count = domains.length;
+  const total = fromNano(asNanoAmount(RENEWAL_AMOUNT * BigInt(count)));
+  const amount = formatter.format(total, { currency: 'TON', currencySeparator: 'wide' });
+  const fiat = useFiatValue(CryptoCurrencies.Ton, total);
+  const recipients = t('dns_addresses', { count });
+
+  const confirm = onConfirm(async ({ startLoading }) => {
+    // A second try is for what the first has left.
+    const { domains: expiring } = useExpiringDomains.getState();
+    const addresses = domains
+      .map(({ dns_item }) => dns_item.address)
+      .filter((address) => address in expiring);
+    setRenewed(count - addresses.length);
+    await renewAll(wallet, addresses, {
+      onStart: startLoading,
+      onRenewed: () => setRenewed((current) => current + 1),
+    });
+  });
+
+  return (
+    <Modal>
+      <Modal.Header title={t('confirm_renew_all_domains_title')} />
+      <Modal.Content>
+        <List>
+          <List.Item
+            title={<Text color="textSecondary">{t('txActions.amount')}</Text>}
+            value={amount}
+            subvalue={`≈ ${fiat.formatted.totalFiat}`}
+            onPress={copyText(amount)}
+          />
+          <List.Item
+            title={<Text color="textSecondary">{t('txActions.signRaw.recipient')}</Text>}
+            value={recipients}
+            onPress={copyText(recipients)}
+          />
+        </List>
+      </Modal.Content>
+      <Modal.Footer>
+        <ActionFooter
+          ref={footerRef}
+          redirectToActivity={false}
+          loader={<RenewAllProgressButton renewed={renewed} total={count} />}
+          onPressConfirm={confirm}
+          responseOptions={{ onDone: () => Toast.show(t('domains_renewed')) }}
+        />
+      </Modal.Footer>
+    </Modal>
+  );
+}

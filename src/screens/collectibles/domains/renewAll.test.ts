@@ -1,0 +1,51 @@
+import { useExpiringDomains } from '@/shared/domains/expiring-domains';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
+import type { Wallet } from '@/wallet/Wallet';
+import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
+import { renewAll } from './renewAll';
+
+jest.setTimeout(120_000);
+jest.mock('@/utils/delay', () => ({ delay: () => new Promise((resolve) => setTimeout(resolve, 20)) }));
+
+const net = setUpTransfers();
+
+async function giveDomains(wallet: Wallet, count: number) {
+  const { domains } = net.engine.localnet.assets.mainnet;
+  const label = newAddress().hash.toString('hex', 0, 6);
+  const items: string[] = [];
+  for (let number = 0; number < count; number++) {
+    const item = await registerDomain(net.chain, domains, wallet.contract.address, `${label}-${number}`);
+    await ageDomain(net.chain, item, 350 * 86_400);
+    items.push(item.toRawString());
+  }
+  await useExpiringDomains.getState().actions.load(wallet.address.ton.raw);
+  return items;
+}
+
+const listed = () => useExpiringDomains.getState().items.length;
+
+test('five domains take two transfers and one unlock, and leave the list', async () => {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2);
+  const domains = await giveDomains(wallet, 5);
+  expect(listed()).toBe(5);
+  const progress = { onStart: jest.fn(), onRenewed: jest.fn() };
+  await renewAll(wallet, domains, progress);
+
+  expect(await net.sent()).toEqual(['indexer', 'indexer']);
+  expect(net.seen.signing).toHaveBeenCalledTimes(1);
+  expect(progress.onRenewed).toHaveBeenCalledTimes(5);
+  expect(listed()).toBe(0);
+});
+
+test('the fees of all transfers count before the first is signed', async () => {
+  // Enough for the domains and for one transfer's fee.
+  const wallet = await net.addWallet(WalletContractVersion.v4R2, '0.107');
+  const domains = await giveDomains(wallet, 5);
+  const progress = { onStart: jest.fn(), onRenewed: jest.fn() };
+  await expect(renewAll(wallet, domains, progress)).rejects.toThrow(CanceledActionError);
+  expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(1);
+  expect(net.seen.signing).not.toHaveBeenCalled();
+  expect(listed()).toBe(5);
+});

@@ -1,0 +1,72 @@
+import { internal } from '@ton/core';
+import { sign } from '@/platform/ton-crypto';
+import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
+import { buildSignerBoc, loadTerms } from '@/wallet/send/build-boc';
+import { emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
+import { MessageExpiredError } from '@/wallet/send/errors';
+import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
+import { sendBoc } from '@/wallet/send/send-boc';
+import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
+import { TransactionService } from '@/wallet/transactions/TransactionService';
+import type { Wallet } from '@/wallet/Wallet';
+import { RENEWAL_AMOUNT } from './domain-orders';
+import { followRenewal, loadLease } from './leases';
+
+/** What every contract version can send in one transfer. */
+const BATCH_SIZE = 4;
+
+interface Progress {
+  /** The user has agreed, and the first transfer is about to leave. */
+  onStart(): void;
+  onRenewed(): void;
+}
+
+/**
+ * Renews domains, given by their items' addresses, in as many transfers as it takes, and asks for the key once. Resolves
+ * when the chain shows every renewal, and rejects if one is missing.
+ */
+export async function renewAll(wallet: Wallet, domains: readonly string[], progress: Progress) {
+  await assertNoUnansweredSend(wallet);
+  const batches = Array.from({ length: Math.ceil(domains.length / BATCH_SIZE) }, (_, index) =>
+    domains.slice(index * BATCH_SIZE, (index + 1) * BATCH_SIZE),
+  );
+  await requireFundsForAll(wallet, batches);
+  const secretKey = await wallet.signer.getPrivateKey();
+  progress.onStart();
+
+  const renewals: Promise<boolean>[] = [];
+  for (const batch of batches) {
+    const leases = await Promise.all(batch.map((domain) => loadLease(wallet, domain)));
+    const terms = await loadTerms(wallet);
+    const boc = await TransactionService.createTransfer(
+      wallet.contract,
+      async (order) => sign(order.hash(), secretKey),
+      { ...terms, mustExpire: true, messages: createMessages(batch) },
+    );
+    await sendBoc(wallet, boc, false);
+    batch.forEach((domain, index) => {
+      const renewal = followRenewal(wallet, domain, leases[index] ?? undefined);
+      renewals.push(renewal);
+      renewal.then((isRenewed) => isRenewed && progress.onRenewed());
+    });
+    await awaitBlock(wallet);
+  }
+  if (!(await Promise.all(renewals)).every(Boolean)) throw new MessageExpiredError();
+}
+
+const createMessages = (domains: readonly string[]) =>
+  domains.map((to) => internal({ to, value: RENEWAL_AMOUNT, bounce: true, body: createDomainRenewalBody() }));
+
+/** With too little, the chain would accept some transfer, take its fee and renew nothing. */
+async function requireFundsForAll(wallet: Wallet, batches: string[][]) {
+  const terms = { ...(await loadTerms(wallet)), isEstimate: true };
+  const costs = await Promise.all(
+    batches.map(async (batch) => {
+      const amount = RENEWAL_AMOUNT * BigInt(batch.length);
+      const boc = await buildSignerBoc(wallet, { ...terms, messages: createMessages(batch) });
+      const { emulateResult } = await emulateWithAmpleBalance(wallet, boc, amount);
+      return amount + getUpfrontFee(emulateResult);
+    }),
+  );
+  await requireFunds(wallet, { amount: costs.reduce((sum, cost) => sum + cost, 0n) });
+}
