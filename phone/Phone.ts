@@ -59,13 +59,14 @@ export class Phone {
     this.running.bundle.runModules(listOwnModules(this.options.bundle));
   }
 
+  /** All texts on the screen; print them while you write a story. */
+  readTexts() {
+    return this.running.screen.texts().join(' | ');
+  }
+
   private get running(): App {
     if (!this.app) throw new Error('Launch the app first');
     return this.app;
-  }
-
-  private readTexts() {
-    return this.running.screen.texts().join(' | ');
   }
 
   private async settle() {

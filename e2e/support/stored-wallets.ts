@@ -162,13 +162,8 @@ async function fillDatabases({
   await put('verdane-secure-store', 'items', sealedItems);
 }
 
-/** Writes the wallets to the page's storage from outside, before the app runs. The app has no hook for it. */
-export async function storeWallets(
-  page: Page,
-  localnet: Localnet,
-  wallets: StoredWallet[],
-  stored: Stored = {},
-) {
+/** What the app keeps of them, by name: in its key-value storage and in the secure store. */
+export function listStoredItems(wallets: StoredWallet[], stored: Stored = {}) {
   const { passcode = PASSCODE, lockScreen = false, biometry = false } = stored;
   const walletsStore = {
     wallets: wallets.map(({ record }) => record),
@@ -191,9 +186,13 @@ export async function storeWallets(
     ),
     ...(biometry ? [{ name: 'VDProtected/biometry_passcode', text: passcode, isProtected: true }] : []),
   ];
+  return { items, secureItems };
+}
 
+/** Writes the wallets to the page's storage from outside, before the app runs. The app has no hook for it. */
+export async function storeWallets(page: Page, localnet: Localnet, wallets: StoredWallet[], stored?: Stored) {
   const blankPage = `${localnet.url}/blank`;
   await page.route(blankPage, (route) => route.fulfill({ contentType: 'text/html', body: '' }), { times: 1 });
   await page.goto(blankPage);
-  await page.evaluate(fillDatabases, { items, secureItems });
+  await page.evaluate(fillDatabases, listStoredItems(wallets, stored));
 }
