@@ -1,60 +1,154 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
-import { slide } from './support/gestures';
+import { capture } from './support/capture';
+import { slide, swipe, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
+import type { StoredWallet } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const shoot = (page: Page, name: string) =>
-  page.screenshot({ path: test.info().outputPath(`${name}.png`), scale: 'css' });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const connectSheet = (page: Page) => page.getByRole('heading', { name: /^Connect.to/ });
+const signSheet = (page: Page) => page.getByRole('heading', { name: 'Confirm Action' });
+/** A trial click waits until the sheet has stopped rising. */
+const settle = (page: Page) => button(page, 'Close').last().click({ trial: true });
 
-/** An app outside the wallet, in a page of its own. */
-async function openShop(context: BrowserContext, { port }: Localnet) {
+/** An app outside the wallet, in a page of its own. It is made with the official SDK. */
+async function openShop(context: BrowserContext, { port }: Localnet, name = 'lantern') {
   const page = await context.newPage();
-  await page.goto(`http://lantern.site.localhost:${port}/shop`);
+  await page.goto(`http://${name}.site.localhost:${port}/shop`);
+  const says = (text: string | RegExp) => expect(page.getByRole('status')).toHaveText(text);
+  const press = (title: string) => button(page, title).click();
+
   return {
     page,
-    says: (text: string | RegExp) => expect(page.getByRole('status')).toHaveText(text),
-    press: (name: string) => button(page, name).click(),
-    /** As a phone hands it over after a tap or a scan. */
-    async getLink() {
-      await button(page, 'Sign in').click();
+    says,
+    press,
+    buy: () => press('Buy a book for 0.1 TON'),
+    /** A phone hands the link over when it is tapped. */
+    async askToConnect(phone: Page) {
+      await press('Sign in');
       const link = page.getByRole('link', { name: 'Open the wallet' });
       await expect(link).toBeVisible();
-      return (await link.getAttribute('href')) ?? '';
+      await openLink(phone, (await link.getAttribute('href')) ?? '');
+      await expect(connectSheet(phone)).toBeVisible();
+      await settle(phone);
     },
   };
+}
+
+async function allow(page: Page) {
+  await button(page, 'Connect wallet').click();
+  await enterPasscode(page);
+  await expect(page.getByText('Connected', { exact: true })).toBeVisible();
+}
+
+async function confirm(page: Page) {
+  await settle(page);
+  await slide(button(page, /Slide.to.confirm/));
+  await enterPasscode(page);
 }
 
 test.use({ stored: { wallets: [{ ton: 5 }] } });
 test.beforeEach(({ page }) => waitUntilListening(page));
 
-test('the official SDK connects, proves the address, gets paid and disconnects', async ({
+test('an app signs the user in, survives restarts, gets paid and leaves', async ({
   page,
   context,
   localnet,
   wallet,
-}) => {
+}, testInfo) => {
   const shop = await openShop(context, localnet);
-  await openLink(page, await shop.getLink());
-  await expect(page.getByRole('heading', { name: /Connect to.lantern.site.localhost/ })).toBeVisible();
-  await page.waitForTimeout(1000);
-  await shoot(page, 'connect');
-  await button(page, 'Connect wallet').click();
-  await enterPasscode(page);
-  await expect(page.getByText('Connected')).toBeVisible();
-  await shoot(page, 'connected');
+  await shop.askToConnect(page);
+  await capture(page, testInfo, 'connect');
+  await allow(page);
+  await capture(page, testInfo, 'connected');
   await shop.says(`Signed in as ${wallet.friendly}`);
 
-  await shop.press('Buy a book for 0.1 TON');
-  await expect(page.getByRole('heading', { name: 'Confirm Action' })).toBeVisible();
-  await page.waitForTimeout(1000);
-  await shoot(page, 'sign');
-  await slide(button(page, /Slide.to.confirm/));
-  await enterPasscode(page);
+  await page.reload();
+  await shop.page.reload();
+  await shop.says(/^Welcome back/);
+  await shop.buy();
+  await expect(signSheet(page)).toBeVisible();
+  await capture(page, testInfo, 'sign');
+  await confirm(page);
   await shop.says(/^Paid: te6/);
 
   await shop.press('Sign out');
   await shop.says('Signed out');
 });
+
+test('of two apps that ask, each hears only its own answer', async ({ page, context, localnet }) => {
+  const [books, maps] = [await openShop(context, localnet), await openShop(context, localnet, 'atlas')];
+  for (const shop of [books, maps]) {
+    await shop.askToConnect(page);
+    await allow(page);
+    await shop.says(/^Signed in/);
+  }
+
+  await books.buy();
+  await expect(signSheet(page)).toBeVisible();
+  // Leads back to the request that waits, and must not decline it.
+  await openLink(page, 'tc://?ret=back');
+  await settle(page);
+  await maps.buy();
+  await books.says(/declined/);
+  await expect(signSheet(page)).toHaveCount(1);
+  await confirm(page);
+  await maps.says(/^Paid: te6/);
+  await books.says(/declined/);
+});
+
+async function sendPush(localnet: Localnet, { friendly }: StoredWallet, data: Record<string, string>) {
+  const body = JSON.stringify({ account: friendly, data: { type: 'console_dapp_notification', ...data } });
+  const headers = { 'content-type': 'application/json' };
+  const reply = await fetch(`${localnet.url}/localnet/push`, { method: 'POST', headers, body });
+  expect(reply.status).toBe(200);
+}
+
+for (const theme of ['blue', 'light']) {
+  test.describe(`in the ${theme} theme`, () => {
+    test.use({ stored: { wallets: [{ ton: 5, name: 'Travel' }, { ton: 1 }], items: themeItem(theme) } });
+
+    test('a connected app notifies the user, until it is muted', async ({
+      page,
+      context,
+      localnet,
+      wallet,
+    }, testInfo) => {
+      const shop = await openShop(context, localnet);
+      await shop.askToConnect(page);
+      await capture(page, testInfo, 'connect');
+      await allow(page);
+      await shop.says(/^Signed in/);
+
+      const dapp_url = shop.page.url();
+      for (const message of ['Your order is packed', 'Your order has left the shop', 'Your order is here']) {
+        await sendPush(localnet, wallet, { message, dapp_url, link: `${dapp_url}?order=7` });
+      }
+      await tab(page, 'History').click();
+      await expect(button(page, /^Your order/)).toHaveCount(2);
+      await capture(page, testInfo, 'history');
+      await tapUntil(button(page, /^Notifications/), page.getByText('Your order is packed'));
+      await capture(page, testInfo, 'notifications');
+
+      await swipe(page.getByText('Your order is here'), 'left');
+      await capture(page, testInfo, 'swiped');
+      await button(page, 'Delete').first().click();
+      await expect(button(page, /^Your order/)).toHaveCount(2);
+
+      await tapUntil(
+        button(page, 'Notification settings'),
+        page.getByRole('switch', { name: 'Lantern Books' }),
+      );
+      await capture(page, testInfo, 'settings');
+      await page.getByRole('switch', { name: 'Lantern Books' }).click();
+      await expect(page.getByRole('switch', { name: 'Lantern Books' })).not.toBeChecked();
+      await button(page, 'Back').last().click();
+      await expect(page.getByText(/Notifications will/)).toBeVisible();
+      await capture(page, testInfo, 'muted');
+    });
+  });
+}

@@ -13,6 +13,7 @@ export const general = {
     more: 'More',
     next: 'Next',
     not_backed_up: 'Not backed up',
+    notification_settings: 'Notification settings',
     passcode_progress: '%{entered} of %{length} digits entered',
     passcode_wrong: 'Wrong passcode',
     pause: 'Pause',

@@ -1,6 +1,9 @@
+import { bootAddress } from '../boot-address';
+import { device } from '../device';
 import { createListeners } from '../listeners';
 import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import { readLaunch } from '../window-device/launch';
+import { phoneSettings } from '../window-device/phoneSettings';
 import { playPermission } from '../window-device/playPermission';
 import type { Push, PushData, PushMessage } from './types';
 
@@ -8,6 +11,18 @@ const { settings, permission } = playPermission('push');
 const opened = createListeners<PushData>();
 let handler: (message: PushMessage) => Promise<void> = async () => {};
 let launchNotification = readLaunch('push');
+
+/** Whoever knows the token may send, also after a restart. */
+const registration = phoneSettings('push-registration', { hasToken: false });
+let stream: EventSource | undefined;
+
+/** The local network is the push service. */
+function listen() {
+  stream ??= new EventSource(`${bootAddress}/localnet/pushes/${device.uniqueId}`);
+  stream.onmessage = ({ data }) => handler({ data: JSON.parse(data) });
+}
+
+if (registration.hasToken) listen();
 
 addToWindowDevice({
   push: (data, notification) => handler({ data, notification }),
@@ -18,7 +33,11 @@ addToWindowDevice({
 export const push: Push = {
   isAvailable: true,
   permission,
-  getToken: async () => 'browser-push-token',
+  async getToken() {
+    registration.hasToken = true;
+    listen();
+    return device.uniqueId;
+  },
   handleMessages(newHandler) {
     handler = newHandler;
   },

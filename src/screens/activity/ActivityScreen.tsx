@@ -8,6 +8,7 @@ import { ActivityList } from '@/shared/activity/ActivityList';
 import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useActivityList } from '@/wallet/hooks/wallet-state';
+import { NewNotifications } from './notifications/NewNotifications';
 
 export function ActivityScreen() {
   const wallet = useWallet();
@@ -21,6 +22,7 @@ export function ActivityScreen() {
       <Screen.LargeHeader title={t('activity.screen_title')} />
       <ActivityList
         {...{ sections, isLoading, isReloading, hasMore, error }}
+        ListHeaderComponent={<NewNotifications />}
         onLoadMore={wallet.activityList.loadMore}
         onReload={wallet.activityList.reload}
       />

@@ -1,13 +1,13 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { openActivityActionModal } from '@/shared/activity/openActivityActionModal';
 import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { useNotificationsStore } from '@/store/notifications/store';
 import type { StackParams } from '@/utils/routes';
 import { ActionSource, type ActivityAction } from '@/wallet/activity/types';
 import { vd } from '@/wallet/vd';
+import { useNotificationsResolver } from './useNotificationsResolver';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -21,6 +21,10 @@ declare module '@/utils/routes' {
     EncryptedMessageModal: { callback(): Promise<void> };
   }
 }
+
+const notificationSettings = {
+  component: late(() => import('./notifications/Notifications'), 'Notifications'),
+};
 
 export const activityFeature: Feature = {
   tabs: {
@@ -38,12 +42,12 @@ export const activityFeature: Feature = {
     Activity: {
       // The history shares its route name with the settings screen.
       Settings: { component: late(() => import('./ActivityScreen'), 'ActivityScreen', { prefetch: true }) },
-      NotificationsActivity: { component: PlaceholderScreen },
-      Notifications: { component: PlaceholderScreen },
+      NotificationsActivity: {
+        component: late(() => import('./notifications/NotificationsActivity'), 'NotificationsActivity'),
+      },
+      Notifications: notificationSettings,
     },
-    SettingsStack: {
-      Notifications: { component: PlaceholderScreen },
-    },
+    SettingsStack: { Notifications: notificationSettings },
   },
   sheets: {
     TRANSACTION_DETAILS: {
@@ -61,6 +65,7 @@ export const activityFeature: Feature = {
       component: late(() => import('./EncryptedCommentModal'), 'EncryptedCommentModal'),
     },
   },
+  tasks: { MainStack: [useNotificationsResolver] },
   links: {
     '/action/:actionId': ({ params, query }) =>
       openActivityActionModal(

@@ -6,13 +6,14 @@ import { getFixedLastSlashUrl } from '@/utils/urls';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import { type AppConnection, changeApp, isRemote } from './records';
+import { type ConnectedApp, changeApp, isRemote } from './records';
 import { getApps, useConnectedAppsStore } from './store';
 
 type PushTarget = Parameters<typeof SkyvaneInternal.unsubscribeFromNotifications>[1];
 
-const getSessionId = (connection: AppConnection | undefined) =>
-  connection && isRemote(connection) ? connection.clientSessionId : undefined;
+/** By which the push service knows a connected app, unless it is in the built-in browser. */
+export const getSessionId = ({ connections: [first] }: ConnectedApp) =>
+  first && isRemote(first) ? first.clientSessionId : undefined;
 
 /**
  * Has the push service send or withhold an app's messages, and notes it once it has agreed. Never rejects: the user is
@@ -75,8 +76,8 @@ async function listNotifyingApps(wallet: Wallet) {
 
 /** The apps' messages are silent while the wallet's own subscription is off. */
 export async function updateNotificationsSubscription(wallet: Wallet): Promise<void> {
-  for (const { url, connections } of await listNotifyingApps(wallet)) {
-    enableNotifications(wallet, url, getSessionId(connections[0]));
+  for (const app of await listNotifyingApps(wallet)) {
+    enableNotifications(wallet, app.url, getSessionId(app));
   }
 }
 

@@ -35,7 +35,7 @@ const { layer } = StyleSheet.create({
 });
 
 const styles = Steezy.create({
-  footer: { height: 112 },
+  footer: { height: 112, marginBottom: 16 },
   notice: { marginTop: 12 },
   display: { alignItems: 'center', gap: 4 },
 });

@@ -1,0 +1,21 @@
+import { openDAppBrowser, resetToWalletTab } from '@/navigation/routes/open';
+import type { PushData } from '@/platform/push/types';
+import { useNotificationsStore } from '@/store/notifications/store';
+import { Address } from '@/wallet/address/Address';
+import { vd } from '@/wallet/vd';
+import { openNotice } from './notices';
+
+/** Shows what a tapped notification is about, in the wallet that it is for. */
+export function followPush({ account, deeplink, link, dapp_url }: PushData): void {
+  const wallet = Address.isValid(account) ? vd.getWalletByAddress(account) : undefined;
+  if (wallet && wallet !== vd.wallet) {
+    resetToWalletTab();
+    // The current wallet changes at once; screens follow.
+    vd.switchWallet(wallet.identifier).catch(() => {});
+  }
+  if (vd.wallet) useNotificationsStore.getState().actions.removeRedDot(vd.wallet.address.ton.raw);
+
+  if (openNotice({ deeplink, link, dapp_url })) return;
+  if (dapp_url) openDAppBrowser(dapp_url);
+  else resetToWalletTab();
+}
