@@ -6,6 +6,7 @@ import { useToastStore } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/cancellation-errors';
 import { getTimeSec } from '@/utils/getTimeSec';
+import { HttpError } from '@/utils/http';
 import { network } from '@/utils/network';
 import { IndexerLatencyError, MessageExpiredError, UnknownOutcomeError } from '@/wallet/send/errors';
 import { SignerError } from '@/wallet/signer/SignerError';
@@ -50,6 +51,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   [new IndexerLatencyError(), 'Sending error, try again later', 3500],
   [new MessageExpiredError(), new MessageExpiredError().message, 3500],
+  [new HttpError('Internals'), 'An error occurred', 3500],
   [new DismissedActionError(), 'An error occurred', 1750],
   [new UnknownOutcomeError(), new UnknownOutcomeError().message, Infinity],
   [new NFTOperationError('Not yours'), 'Not yours', Infinity],

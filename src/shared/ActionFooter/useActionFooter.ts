@@ -4,6 +4,7 @@ import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/cancellation-errors';
+import { HttpError } from '@/utils/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { SendError, UnknownOutcomeError } from '@/wallet/send/errors';
 import { useIsSendUnanswered } from '@/wallet/send/unanswered';
@@ -33,8 +34,9 @@ function showFailure(footer: ActionFooterRef | null, error: unknown) {
   // Whoever closed the sheet while it was sending must still learn of the failure.
   if (!footer) return Toast.fail(text);
 
-  // After an unknown outcome a second try might pay twice.
-  const isRetryable = error instanceof SendError && !(error instanceof UnknownOutcomeError);
+  // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
+  const isRetryable =
+    error instanceof HttpError || (error instanceof SendError && !(error instanceof UnknownOutcomeError));
   footer.setError(text, isRetryable ? RETRYABLE_ERROR_DURATION_MS : undefined);
 }
 

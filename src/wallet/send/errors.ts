@@ -39,7 +39,7 @@ export class UnknownOutcomeError extends SendError {
 export class SendPendingError extends SendError {
   override name = 'SendPendingError';
   constructor({ isAccepted = false } = {}) {
-    super(t(isAccepted ? 'send_previous_accepted_only' : 'send_previous_unanswered'));
+    super(t(isAccepted ? 'send_previous_on_its_way' : 'send_previous_unanswered'));
   }
 }
 

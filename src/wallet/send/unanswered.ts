@@ -181,10 +181,11 @@ async function settlePrevious(wallet: WalletBase) {
     throw new SendPendingError({ isAccepted: answer === 'accepted' });
   }
 
-  outgoing.set({ [key]: undefined });
   // The user never saw "Done", so this is likely the same transfer again.
   const isUntold = outcome === 'accepted' && answer !== 'accepted';
-  if (isUntold && getCorrectedTime() < expiry + LONG_AGO_SEC) throw new AlreadySentError();
+  const isRecent = isUntold && ((await readChainTime(wallet.skyvane)) ?? 0) < expiry + LONG_AGO_SEC;
+  outgoing.set({ [key]: undefined });
+  if (isRecent) throw new AlreadySentError();
 }
 
 async function recall(key: string) {

@@ -1,3 +1,4 @@
+import { reachability } from '@/platform/reachability';
 import { config } from '../config/config';
 import { AccountsStream } from './AccountsStream';
 
@@ -75,6 +76,30 @@ test('a dropped socket is reopened once, and its subscribers hear of it', () => 
   expect(sockets).toHaveLength(2);
   sockets[1].onopen?.();
   expect(sockets[1].sent).toEqual(['1 subscribe_account 0:a,0:b']);
+  expect(onReconnect).toHaveBeenCalledTimes(1);
+});
+
+test('a socket that keeps closing is reopened ever more seldom', () => {
+  new AccountsStream(false).subscribe('0:a', jest.fn());
+  const measurePause = (openForMs: number) => {
+    const { length } = sockets;
+    sockets[length - 1].onopen?.();
+    jest.advanceTimersByTime(openForMs);
+    sockets[length - 1].onclose?.();
+    const closedAt = Date.now();
+    while (sockets.length === length) jest.advanceTimersByTime(1000);
+    return (Date.now() - closedAt) / 1000;
+  };
+  expect([0, 0, 0, 0, 0, 0, 0, 60_000].map(measurePause)).toEqual([1, 2, 4, 8, 16, 30, 30, 1]);
+});
+
+test('a socket from before an outage is replaced, since it may be open and silent', () => {
+  const reachable = jest.spyOn(reachability, 'subscribe');
+  const onReconnect = jest.fn();
+  new AccountsStream(false).subscribe('0:a', jest.fn(), onReconnect);
+  for (const isConnected of [true, false, true]) reachable.mock.calls[0][0](isConnected);
+  sockets[1].onopen?.();
+  expect(sockets.map(({ isClosed }) => isClosed)).toEqual([true, false]);
   expect(onReconnect).toHaveBeenCalledTimes(1);
 });
 

@@ -38,8 +38,11 @@ export class AccountsStream {
 
   constructor(readonly isTestnet: boolean) {
     this.logger = logger.extend(`AccountsStream ${getChainName({ isTestnet })}`);
+    let wasOffline = false;
     reachability.subscribe((isConnected) => {
-      if (isConnected && this.reopenTimer) this.reopen();
+      // A socket from before the outage may stay open, and silent.
+      if (isConnected && wasOffline && this.subscribers.size > 0) this.reopen();
+      wasOffline = isConnected === false;
     });
   }
 
@@ -121,8 +124,7 @@ export class AccountsStream {
   }
 
   private reopen() {
-    clearTimeout(this.reopenTimer);
-    this.reopenTimer = undefined;
+    this.close();
     this.open({ isReconnect: true });
   }
 
