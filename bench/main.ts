@@ -1,12 +1,12 @@
 import { historyPages } from './figures/history-pages';
 import { longHistory } from './figures/long-history';
 import { refresh } from './figures/refresh';
+import { script } from './figures/script';
 import { scrolling } from './figures/scrolling';
 import { signing } from './figures/signing';
-import { bytecodeSize } from './figures/sizes';
 import { start } from './figures/start';
 
-const figures = [start, bytecodeSize, scrolling, refresh, historyPages, longHistory, signing];
+const figures = [start, script, scrolling, refresh, historyPages, longHistory, signing];
 
 async function main() {
   for (const measure of figures) {

@@ -59,6 +59,15 @@ export class Phone {
     this.running.bundle.runModules(listOwnModules(this.options.bundle));
   }
 
+  /** Resolves when the view first shows, with the bytes of the script that has run by then. */
+  weighScriptBefore(name: Name) {
+    return this.running.bundle.weighScriptBefore(name);
+  }
+
+  close() {
+    this.running.close();
+  }
+
   /** All texts on the screen; print them while you write a story. */
   readTexts() {
     return this.running.screen.texts().join(' | ');

@@ -33,11 +33,15 @@ function choose(names: string[]): Run[] {
 }
 
 /** Resolves with whether it passed. What it printed shows only if it failed, or while it runs alone. */
-function play({ platform, story }: Run, isAlone: boolean): Promise<boolean> {
+function play({ platform, story }: Run, bundle: string, isAlone: boolean): Promise<boolean> {
   const start = Date.now();
-  const child = spawn(process.execPath, ['--import', 'tsx', join(__dirname, 'play.ts'), platform, story], {
-    stdio: isAlone ? 'inherit' : ['ignore', 'pipe', 'pipe'],
-  });
+  const child = spawn(
+    process.execPath,
+    ['--import', 'tsx', join(__dirname, 'play.ts'), platform, story, bundle],
+    {
+      stdio: isAlone ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+    },
+  );
   let output = '';
   for (const stream of [child.stdout, child.stderr]) stream?.on('data', (chunk) => (output += chunk));
   return new Promise((resolve) =>
@@ -53,14 +57,13 @@ function play({ platform, story }: Run, isAlone: boolean): Promise<boolean> {
 
 async function main() {
   const runs = choose(process.argv.slice(2));
-  for (const platform of platforms) {
-    if (runs.some((run) => run.platform === platform)) await ensurePhoneApp(platform);
-  }
+  const bundles: Record<string, string> = {};
+  for (const { platform } of runs) bundles[platform] ??= await ensurePhoneApp(platform);
   const waiting = [...runs];
   let failures = 0;
   async function playNext() {
     for (let run = waiting.shift(); run; run = waiting.shift()) {
-      if (!(await play(run, runs.length === 1))) failures++;
+      if (!(await play(run, bundles[run.platform], runs.length === 1))) failures++;
     }
   }
   await Promise.all(Array.from({ length: MAX_AT_ONCE }, playNext));

@@ -1,16 +1,14 @@
 import { join } from 'node:path';
 import { startLocalnet } from '../localnet/server';
-import { findPhoneBundle } from '../scripts/lib/phone-app.mjs';
 import { loadLayout } from './host/layout';
 import { describeFault } from './host/source-map';
 import type { Platform } from './host/types';
 import { Phone } from './Phone';
 import type { Story } from './Story';
 
-// Plays one story on one platform, in this process: play.ts android send
+// Plays one story in this process: play.ts android send <the bundle's file>
 
-async function main(platform: Platform, name: string) {
-  const bundle = findPhoneBundle(platform);
+async function main(platform: Platform, name: string, bundle: string) {
   const fail = (error: unknown) => {
     console.error(`\n${describeFault(error, bundle)}`);
     process.exit(1);
@@ -26,5 +24,5 @@ async function main(platform: Platform, name: string) {
   process.exit(0);
 }
 
-const [platform, name] = process.argv.slice(2);
-main(platform as Platform, name);
+const [platform, name, bundle] = process.argv.slice(2);
+main(platform as Platform, name, bundle);

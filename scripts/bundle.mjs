@@ -5,8 +5,7 @@ import { expoEnvironment, mustRun } from './lib/run.mjs';
 await ensurePackages();
 // One platform at a time: together they need twice the memory.
 for (const platform of ['android', 'ios']) {
-  await ensurePhoneApp(platform);
-  await compileToBytecode(platform);
+  await compileToBytecode(await ensurePhoneApp(platform));
 }
 await mustRun('npx', ['expo', 'prebuild', '-p', 'android', '--no-install', '--clean'], {
   env: expoEnvironment,

@@ -1,13 +1,10 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { gzipSync } from 'node:zlib';
 import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test';
 import { makeWallet, storeWallets } from '../../e2e/support/stored-wallets';
 import { seedInBulk } from '../../localnet/chain';
 import { type Localnet, startLocalnet } from '../../localnet/server';
 import { findChromium } from '../../scripts/lib/chromium.mjs';
-import { type Figure, kilobytes } from '../figure';
+import type { Figure } from '../figure';
 import { median } from '../median';
 import { phone } from '../scroll';
 
@@ -18,18 +15,10 @@ const TIMEOUT_MS = 60_000;
 const SETTLE_MS = 1500;
 
 interface InstalledApp {
-  folder: string;
   /** The title of the first row of its list. */
   firstRow: string;
   localnet: Localnet;
   context: BrowserContext;
-}
-
-interface Start {
-  /** Main-thread milliseconds. */
-  work: number;
-  /** The paths of the scripts that were requested, whether or not they had arrived. */
-  scripts: string[];
 }
 
 /** From the launch to the first row of the wallet tab, for a wallet with 10,000 events that has been open before. */
@@ -41,7 +30,7 @@ export async function start(): Promise<Figure[]> {
   // The app has had its first run too.
   await launch(bare);
 
-  const [ours, theirs]: Start[][] = [[], []];
+  const [ours, theirs]: number[][] = [[], []];
   for (let round = 0; round < ROUNDS; round++) {
     ours.push(await launch(app));
     theirs.push(await launch(bare));
@@ -50,20 +39,13 @@ export async function start(): Promise<Figure[]> {
   await browser.close();
   await Promise.all([app.localnet.close(), bare.localnet.close()]);
 
-  const [work, bareWork] = [ours, theirs].map((starts) => median(starts.map((one) => one.work)));
-  const [size, bareSize] = [weighScripts(app, ours), weighScripts(bare, theirs)];
+  const [work, bareWork] = [ours, theirs].map(median);
   return [
     {
       name: 'work until the first list row ÷ bare',
       value: work / bareWork,
       target: 1.8,
       detail: `${work.toFixed(0)} and ${bareWork.toFixed(0)} ms of the main thread`,
-    },
-    {
-      name: 'script loaded before the first list row ÷ bare, gzip',
-      value: size / bareSize,
-      target: 2,
-      detail: `${kilobytes(size)} and ${kilobytes(bareSize)}`,
     },
     {
       name: 'requests awaited before the first list row',
@@ -80,7 +62,7 @@ async function install(browser: Browser, folder: string, firstRow: string): Prom
   // tsx wraps named functions in this helper, also those that run in the page.
   await context.addInitScript('globalThis.__name = (named) => named');
   await context.addInitScript(stampFirstRow, firstRow);
-  return { folder, firstRow, localnet, context };
+  return { firstRow, localnet, context };
 }
 
 async function addWallet({ localnet, context }: InstalledApp) {
@@ -113,14 +95,11 @@ async function showFirstRow(page: Page, { localnet, firstRow }: InstalledApp): P
   return work;
 }
 
-async function launch(app: InstalledApp): Promise<Start> {
+async function launch(app: InstalledApp): Promise<number> {
   const page = await app.context.newPage();
   const work = await showFirstRow(page, app);
-  // A request is listed once it has ended.
-  await page.waitForTimeout(SETTLE_MS);
-  const scripts = await page.evaluate(listScriptsBefore, app.firstRow);
   await page.close();
-  return { work, scripts };
+  return work;
 }
 
 /** The requests whose replies, each held back, had come before the first row showed. */
@@ -143,12 +122,6 @@ async function listAwaitedRequests(app: InstalledApp): Promise<string[]> {
   return awaited;
 }
 
-/** A script counts if any of the starts requested it. */
-function weighScripts({ folder }: InstalledApp, starts: Start[]) {
-  const paths = new Set(starts.flatMap(({ scripts }) => scripts));
-  return [...paths].reduce((sum, path) => sum + gzipSync(readFileSync(join(folder, path))).length, 0);
-}
-
 /** Runs in the page. A time stamp makes DevTools send its metrics as they are at that moment. */
 function stampFirstRow(title: string) {
   const findRow = () =>
@@ -157,7 +130,6 @@ function stampFirstRow(title: string) {
   // A list lays its rows out unseen at first.
   function stampOnceVisible() {
     if (findRow()?.checkVisibility({ opacityProperty: true, visibilityProperty: true })) {
-      performance.mark(title);
       console.timeStamp(title);
     } else {
       requestAnimationFrame(stampOnceVisible);
@@ -169,14 +141,4 @@ function stampFirstRow(title: string) {
     observer.disconnect();
     requestAnimationFrame(stampOnceVisible);
   }).observe(document, { childList: true, subtree: true });
-}
-
-/** Runs in the page. */
-function listScriptsBefore(markName: string) {
-  const [mark] = performance.getEntriesByName(markName, 'mark');
-  return performance
-    .getEntriesByType('resource')
-    .filter(({ startTime }) => startTime <= mark.startTime)
-    .map(({ name }) => new URL(name).pathname)
-    .filter((path) => path.endsWith('.js'));
 }

@@ -1,4 +1,6 @@
-import { ROOT_TAG } from './views';
+import { host } from './host';
+import { type Name, shows } from './screen';
+import { commitListeners, ROOT_TAG } from './views';
 
 // What is played with the bundle's modules. Metro's prelude sets `__d`, which defines a module, and `__r`, which runs it.
 
@@ -12,8 +14,7 @@ interface BundleGlobals {
 
 const bundle = globalThis as unknown as BundleGlobals;
 
-/** The sizes of the modules that have run, in characters of the minified script. */
-export const ranModules = new Map<number, number>();
+const ranFactories: Factory[] = [];
 
 let define: Define | undefined;
 Object.defineProperty(globalThis, '__d', {
@@ -21,7 +22,7 @@ Object.defineProperty(globalThis, '__d', {
   set(original: Define) {
     define = (factory, id, dependencies) => {
       const run: Factory = (...args) => {
-        ranModules.set(id, factory.toString().length);
+        ranFactories.push(factory);
         factory(...args);
       };
       original(run, id, dependencies);
@@ -29,9 +30,21 @@ Object.defineProperty(globalThis, '__d', {
   },
 });
 
+export const showApp = () =>
+  bundle.RN$AppRegistry.runApplication('main', { rootTag: ROOT_TAG, initialProps: {}, fabric: true });
+
 export function runModules(ids: number[]) {
   for (const id of ids) bundle.__r(id);
 }
 
-export const showApp = () =>
-  bundle.RN$AppRegistry.runApplication('main', { rootTag: ROOT_TAG, initialProps: {}, fabric: true });
+/** Resolves when the view first shows, with the bytes of the modules that have run by then. */
+export const weighScriptBefore = (name: Name) =>
+  new Promise<number>((resolve) => {
+    function check() {
+      if (!shows(name)) return;
+      commitListeners.delete(check);
+      resolve(ranFactories.reduce((sum, factory) => sum + host.encodeUtf8(String(factory)).length, 0));
+    }
+    commitListeners.add(check);
+    check();
+  });

@@ -3,6 +3,7 @@ import { lenient } from './runtime';
 import { playTurboModules } from './turbo-modules';
 import {
   animate,
+  commitListeners,
   createView,
   emit,
   eventListeners,
@@ -46,6 +47,7 @@ function commit(children: ViewNode[]) {
   mount(root.node);
   for (const view of views.values()) view.isMounted = present.has(view);
   invalidateLayout();
+  for (const listener of commitListeners) listener();
 }
 
 /** What native views do by themselves when they are mounted. */

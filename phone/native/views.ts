@@ -66,6 +66,9 @@ export const isField = (node: ViewNode) => node.name.includes('TextInput');
 export const textOf = (node: ViewNode): string =>
   node.name === 'RCTRawText' ? String(node.props.text) : node.children.map(textOf).join('');
 
+/** Called after each change that React has drawn. */
+export const commitListeners = new Set<() => void>();
+
 type EventListener = (view: View, name: string, event: Props) => void;
 
 /** React and Reanimated both hear of a view's events. */
