@@ -32,10 +32,17 @@ export function getBounceFlagFromAddress(address: string) {
 export const parseStateInit = (stateInit: string | undefined) =>
   stateInit ? loadStateInit(cellFromBase64(stateInit).beginParse()) : undefined;
 
+/** An exotic cell stands for another, such as an order that a library on the chain holds: nobody could read it here. */
+function parseBody(payload: string | undefined) {
+  const body = payload ? cellFromBase64(payload) : undefined;
+  if (body?.isExotic) throw new TypeError('The payload is an exotic cell');
+  return body;
+}
+
 /** Throws for an address, payload or state that can't be read. */
 export function parseSignRawMessages(messages: readonly SignRawMessage[], excessesAccount?: string | null) {
   return messages.map(({ address, amount, payload, stateInit }) => {
-    const body = payload ? cellFromBase64(payload) : undefined;
+    const body = parseBody(payload);
     return internal({
       to: address,
       value: BigInt(amount),

@@ -1,4 +1,5 @@
-import { type Address, type Cell, comment, toNano } from '@ton/core';
+import { randomBytes } from 'node:crypto';
+import { type Address, beginCell, type Cell, comment, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
 import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
@@ -58,12 +59,14 @@ async function giveUsdt(wallet: Wallet) {
 
 describe('opening', () => {
   const valid = message(newAddress(), '1');
+  const library = beginCell().storeUint(2, 8).storeBuffer(randomBytes(32)).endCell({ exotic: true });
 
   test.each([
     ['an address that is none', [{ ...valid, address: 'alice' }]],
     ['an amount of 0', [message(newAddress(), '0')]],
     ['a fraction of a nanoton', [{ ...valid, amount: '1.5' as NanoAmount }]],
     ['a payload that is no cell', [{ ...valid, payload: 'AAAA' }]],
+    ['a payload that stands for another cell', [message(newAddress(), '1', library)]],
     ['more messages than the wallet takes', Array(5).fill(valid)],
   ])('refuses %s', async (_, messages) => {
     expect(await open(net.engine.wallet, { messages })).toBe(false);
