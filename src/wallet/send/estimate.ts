@@ -4,6 +4,7 @@ import type { NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { Logger } from '@/utils/logger';
 import type { Wallet } from '../Wallet';
+import { MismatchError } from './errors';
 
 export interface CustomFeeCurrency {
   jetton_master: string;
@@ -24,9 +25,9 @@ export interface TransferFeeEstimate {
   customFeeCurrency?: CustomFeeCurrency;
 }
 
-/** A failed estimate is a toast and an unknown fee: the user may still send. A cancellation passes through. */
+/** A failed estimate is a toast and an unknown fee: the user may still send. What must not be sent passes through. */
 export function reportFailedEstimate(wallet: Wallet, error: unknown): TransferFeeEstimate {
-  if (error instanceof CanceledActionError) throw error;
+  if (error instanceof CanceledActionError || error instanceof MismatchError) throw error;
   wallet.logger.error('Failed to estimate fee', Logger.getErrorMessage(error));
   Toast.fail(t('send_estimate_failed'));
   return { battery: false };

@@ -27,7 +27,7 @@ export interface JettonEstimateRequest extends JettonTransferRequest {
 
 /**
  * Finds who pays, in this order: the battery; the jetton itself, if preferred; the wallet's TON; the jetton after all.
- * Rejects only with a `CanceledActionError`, after opening the insufficient-funds sheet.
+ * Rejects only with a `CanceledActionError`, after opening the insufficient-funds sheet, or with a `MismatchError`.
  */
 export async function estimateJettonTransferFee(
   wallet: Wallet,

@@ -103,6 +103,9 @@ test.each([
   const wallet = await net.addWallet(v5R1);
   const request = await prepare(wallet);
   const wrong = { ...request, jetton: { ...request.jetton, ...lie(request.jetton) } };
+  await expect(estimateJettonTransferFee(wallet, { ...wrong, preferGasless: false })).rejects.toThrow(
+    MismatchError,
+  );
   await expect(sendJettonBoc(wallet, wrong)).rejects.toThrow(MismatchError);
   await expect(sendGaslessJettonBoc(wallet, { ...wrong, commission: 1n })).rejects.toThrow(MismatchError);
   expect(net.seen.signing).not.toHaveBeenCalled();
