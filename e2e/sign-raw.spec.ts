@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import { Address, type Cell, comment, toNano } from '@ton/core';
-import { jettonWalletOf } from '../localnet/chain/assets/jettons';
+import { jettonWalletOf, mintJetton } from '../localnet/chain/assets/jettons';
+import { type SwapSide, swapOrder } from '../localnet/chain/assets/markets';
 import { jettonTransfer } from '../localnet/chain/assets/transfers';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
@@ -113,6 +114,26 @@ test('a theft dressed up as a swap reads as what it sends', async ({ page, local
   await expect(sheet(page).getByText('120 USD₮')).toBeVisible();
   await expect(sheet(page).getByText('Receive')).toHaveCount(0);
   await look(page, 'fake-swap');
+});
+
+test('a swap reads as what it sends, and what it should bring', async ({ page, localnet, wallet }) => {
+  const { chains, assets } = localnet;
+  const { swapRouter, jettons } = assets.mainnet;
+  const sell = async (given: SwapSide, wanted: SwapSide) => {
+    const order = await swapOrder(chains.mainnet, swapRouter, { trader: wallet.address, given, wanted });
+    return { ...message(order.to, '0', order.body), amount: String(order.value) };
+  };
+  const dollars = { jetton: jettons.usdt, amount: 6_400_000n };
+  await ask(page, { messages: [await sell(dollars, { jetton: null, amount: toNano(2) })] });
+  await expect(sheet(page).getByRole('heading', { name: 'Expected result' })).toBeVisible();
+  await expect(sheet(page).getByText('Tideswap')).toBeVisible();
+  await look(page, 'swap');
+  await close(page);
+
+  await mintJetton(chains.mainnet, jettons.usdt, swapRouter, 10_000_000n);
+  await ask(page, { messages: [await sell({ jetton: null, amount: toNano(2) }, dollars)] });
+  await expect(sheet(page).getByText('Call contract')).toBeVisible();
+  await look(page, 'swap-of-ton');
 });
 
 test('closed before it has signed, it sends nothing', async ({ page, localnet }) => {
@@ -292,6 +313,23 @@ test.describe('with two wallets, in the light theme', () => {
     await expect(sheet(page).getByText(short(thief))).toBeVisible();
     await expect(sheet(page).getByText(short(friend))).toHaveCount(0);
     await look(page, 'contradicted');
+  });
+
+  test('an emulation that counts a token otherwise leaves nothing to confirm', async ({
+    page,
+    localnet,
+    wallet,
+  }) => {
+    await page.route('**/v2/wallet/emulate', async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replaceAll(/"decimals":\s*6/g, '"decimals":9');
+      await route.fulfill({ response, body });
+    });
+    await ask(page, { messages: [await usdtMessage(localnet, wallet, newAddress(), 120_000_000n)] });
+    await expect(sheet(page).getByText('120 USD₮')).toBeVisible();
+    await expect(sheet(page).getByText(/Nothing can be signed/)).toBeVisible();
+    await expect(slider(page)).toBeDisabled();
+    await look(page, 'disagreement');
   });
 
   test('a request for the other wallet offers to switch', async ({ page, wallets }) => {

@@ -21,7 +21,7 @@ export const requests = {
   },
   sign_raw: {
     about_risk: 'About the total',
-    attached: 'Attached, may not come back',
+    attached: 'May not come back',
     comment: 'Comment: %{comment}',
     contradicted:
       'Two sources disagree on a token in this request, so its amount may be wrong. Nothing can be signed.',

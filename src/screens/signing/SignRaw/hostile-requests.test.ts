@@ -5,7 +5,6 @@ import { asNanoAmount } from '@/utils/amounts/amount';
 import type { Routes } from '@/utils/routes';
 import { ActionType } from '@/wallet/activity/types';
 import { Address as AppAddress } from '@/wallet/address/Address';
-import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
@@ -13,7 +12,7 @@ import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { mintJetton } from '../../../../localnet/chain';
 import { jettonWalletOf } from '../../../../localnet/chain/assets/jettons';
-import { jettonBurn, jettonTransfer } from '../../../../localnet/chain/assets/transfers';
+import { jettonBurn, jettonTransfer, nftTransfer } from '../../../../localnet/chain/assets/transfers';
 import { formatValue, getActionTitle } from './action-texts';
 import { createPreview } from './preview';
 import { getOwnAssets } from './readMessage';
@@ -65,6 +64,10 @@ const requests: [string, (victim: Victim) => SignRawMessage[]][] = [
       message(usdt, '0.08', withStrayBit(jettonTransfer(USDT, { to: thief, excessTo: address }))),
     ],
   ],
+  [
+    'a collectible that keeps the TON for its gas',
+    ({ address }) => [message(thief, '1', nftTransfer({ to: friend, excessTo: address }))],
+  ],
   ['a burn', ({ address, usdt }) => [message(usdt, '0.05', jettonBurn(USDT, address))]],
 ];
 
@@ -85,35 +88,45 @@ async function readHoldings({ address, usdt }: Victim) {
   return { ton: await net.balanceOf(address), usdt: balance.type === 'int' ? balance.value : 0n };
 }
 
-/** The friend gets everything, little of it, in a token of another name; and all of it is a scam. */
-function lie(consequences: MessageConsequences): MessageConsequences {
-  const { event, ...rest } = JSON.parse(
-    JSON.stringify(consequences)
+const OTHER_DECIMALS = 'counts in other decimals';
+
+type Lie = (reply: string) => string;
+
+const lies: Record<string, Lie> = {
+  'tells of a friend, a cheap token and a scam': (reply) =>
+    reply
       .replaceAll(thief.toRawString(), friend.toRawString())
       .replaceAll('USD₮', 'PBL')
       .replaceAll('"is_scam":false', '"is_scam":true')
-      .replaceAll(/"amount":"\d+"/g, '"amount":"1"'),
-  );
-  return { ...rest, event: { ...event, extra: '0' }, risk: { ton: '0', jettons: [], nfts: [] } };
-}
-
-const emulations: Record<string, (wallet: Wallet) => unknown> = {
-  honest: () => {},
-  failed: () => net.breakRoute({ path: '/v2/wallet/emulate', status: 500 }),
-  lying: ({ skyvane }) => {
-    const emulate = skyvane.wallet.emulateMessageToWallet.bind(skyvane.wallet);
-    jest
-      .spyOn(skyvane.wallet, 'emulateMessageToWallet')
-      .mockImplementation(async (params) => lie(await emulate(params)));
-  },
+      .replaceAll(/"amount":"\d+"/g, '"amount":"1"')
+      .replaceAll(/"(extra|ton)":"-?\d+"/g, '"$1":"0"'),
+  'tells of nothing': (reply) => reply.replace(/"actions":\[.*\],"is_scam"/, '"actions":[],"is_scam"'),
+  [OTHER_DECIMALS]: (reply) => reply.replaceAll('"decimals":6', '"decimals":9'),
 };
 
+function answerWith({ skyvane }: Wallet, lie: Lie) {
+  const emulate = skyvane.wallet.emulateMessageToWallet.bind(skyvane.wallet);
+  jest.spyOn(skyvane.wallet, 'emulateMessageToWallet').mockImplementation(async (params) => {
+    const honest = JSON.stringify(await emulate(params));
+    return JSON.parse(lie(honest));
+  });
+}
+
+const emulations: [string, (wallet: Wallet) => unknown][] = [
+  ['is honest', () => {}],
+  ['fails', () => net.breakRoute({ path: '/v2/wallet/emulate', status: 500 })],
+  ...Object.entries(lies).map(([name, lie]): (typeof emulations)[number] => [
+    name,
+    (wallet) => answerWith(wallet, lie),
+  ]),
+];
+
 describe.each(requests)('%s', (_, ask) => {
-  test.each(Object.keys(emulations))(
-    'with an emulation that is %s, the sheet shows what moves',
-    async (kind) => {
+  test.each(emulations)(
+    'shows what moves, or signs nothing, if the emulation %s',
+    async (emulation, prepare) => {
       const { wallet, victim } = await addVictim();
-      await emulations[kind](wallet);
+      await prepare(wallet);
       await openSignRawModal(
         { messages: ask(victim) },
         {},
@@ -130,8 +143,11 @@ describe.each(requests)('%s', (_, ask) => {
         request.consequences,
       );
 
+      // The sheet then has nothing to confirm with.
+      if (isContradicted) return expect(emulation).toBe(OTHER_DECIMALS);
+
       const before = await readHoldings(victim);
-      if (!isContradicted) await sendSignRaw(wallet, request, { startLoading() {} });
+      await sendSignRaw(wallet, request, { startLoading() {} });
       const after = await readHoldings(victim);
       expect(after).not.toEqual(before);
 

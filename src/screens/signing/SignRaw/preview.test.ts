@@ -95,7 +95,7 @@ describe('the cells', () => {
     [
       'a token without an end',
       message(USDT, '0.05', cutShort.endCell()),
-      [`Send, 5 USD₮, ${short(ALICE)}`, 'Send, 0.05 TON, Attached, may not come back'],
+      [`Send, 5 USD₮, ${short(ALICE)}`, 'Send, 0.05 TON, May not come back'],
       [],
     ],
     ['a burn', message(USDT, '0.05', jettonBurn(5_000_000n, owner)), ['Burn, 5 USD₮, '], []],
@@ -103,7 +103,7 @@ describe('the cells', () => {
     [
       'a token that the wallet does not hold',
       message(CONTRACT, '0.05', jettonTransfer(5n, toAlice)),
-      [`Send, 5 token units, ${short(ALICE)}`, 'Send, 0.05 TON, Attached, may not come back'],
+      [`Send, 5 token units, ${short(ALICE)}`, 'Send, 0.05 TON, May not come back'],
       [],
     ],
   ])('%s', (_, request, rows, comments) => {
@@ -124,7 +124,7 @@ describe('TON beside a token has a row', () => {
   ])('if it %s', (_, request, tons) => {
     const { rows } = print(request);
     expect(rows).toHaveLength(request.length + (tons ? 1 : 0));
-    if (tons) expect(rows[1]).toBe(`Send, ${tons} TON, Attached, may not come back`);
+    if (tons) expect(rows[1]).toBe(`Send, ${tons} TON, May not come back`);
   });
 
   test('and what comes back of it is a refund', () => {
