@@ -26,10 +26,12 @@ export class InvalidRequestError extends Error {
   override name = 'InvalidRequestError';
 }
 
+/** As many as the newest wallets take in one transfer. A Ledger signs each message as a transfer of its own. */
+const MAX_LEDGER_MESSAGES = 255;
+
 /** Throws unless the wallet could sign them. A copy, so that the caller can't change what the user was shown. */
 export function checkMessages(wallet: Wallet, messages: readonly SignRawMessage[]): SignRawMessage[] {
-  // A Ledger signs each message as a transfer of its own.
-  if (!wallet.isLedger && messages.length > wallet.maxMessages) {
+  if (messages.length > (wallet.isLedger ? MAX_LEDGER_MESSAGES : wallet.maxMessages)) {
     throw new InvalidRequestError(`Too many messages: ${messages.length}`);
   }
   const checked = messages.map(({ address, payload, stateInit, ...message }) => {
