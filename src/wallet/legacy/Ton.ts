@@ -1,7 +1,7 @@
-import { Cell } from '@ton/core';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { toLocaleNumber } from '@/utils/amounts/number-format';
 import { fromNano, toNano } from '@/utils/amounts/units';
+import { cellFromBase64 } from '../contracts/cellFromBase64';
 import { generateMnemonic, mnemonicToKeyPair, validateMnemonic } from '../vault/mnemonic';
 
 type Nanotons = number | string | bigint;
@@ -12,6 +12,6 @@ export const Ton = {
   fromNano: (nanotons: Nanotons) => fromNano(asNanoAmount(nanotons)),
   formatAmount: (nanotons: Nanotons, symbol = 'TON'): string =>
     `${toLocaleNumber(Ton.fromNano(nanotons))} ${symbol}`,
-  base64ToCell: (base64?: string) => (base64 ? Cell.fromBase64(base64) : undefined),
+  base64ToCell: (base64?: string) => (base64 ? cellFromBase64(base64) : undefined),
   mnemonic: { generateMnemonic, validateMnemonic, mnemonicToKeyPair },
 };
