@@ -23,3 +23,14 @@ test.each(['resolve', 'reject'] as const)(
     expect(onDismiss).toHaveBeenCalledTimes(1);
   },
 );
+
+test('a failure that nobody asked to hear of is no uncaught error', async () => {
+  const { result, unmount } = await renderHook(() => useDismissal());
+  result.current(Promise.reject(new Error())).catch(() => {});
+  const uncaught = jest.fn();
+  process.on('unhandledRejection', uncaught);
+  await unmount();
+  await new Promise((resolve) => setImmediate(resolve));
+  process.off('unhandledRejection', uncaught);
+  expect(uncaught).not.toHaveBeenCalled();
+});

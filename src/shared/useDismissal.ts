@@ -9,7 +9,10 @@ export function useDismissal(onDismiss?: (failure?: unknown) => void) {
   const running = useRef<Promise<unknown>>(undefined);
 
   const dismiss = useEffectEvent(() => {
-    Promise.resolve(running.current).then(() => onDismiss?.(), onDismiss);
+    Promise.resolve(running.current).then(
+      () => onDismiss?.(),
+      (failure) => onDismiss?.(failure),
+    );
   });
   useEffect(() => () => dismiss(), []);
 
