@@ -87,8 +87,8 @@ export class WalletContent extends WalletBase {
   }
 
   /** An account that isn't deployed has no staking positions to ask for. */
-  loadDependsOnAccountStatus(status?: string): Promise<void> {
-    return this.staking.load(false, true, status === 'uninit' || status === 'nonexist');
+  async loadDependsOnAccountStatus(status?: string): Promise<void> {
+    await this.staking.load(false, true, status === 'uninit' || status === 'nonexist');
   }
 
   /** The documents that the wallet screen shows. */

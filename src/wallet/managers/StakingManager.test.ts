@@ -81,7 +81,7 @@ test('pools and positions fail apart; a failed liquid jetton drops the whole upd
   expect(staking.state.data).toMatchObject({ pools: [{}], stakingBalance: '0' });
 
   getPools.mockRejectedValueOnce(new Error('Away'));
-  await staking.load();
+  expect(await staking.load()).toBe(false);
   expect(staking.state.data).toMatchObject({ pools: [{}], stakingBalance: '7' });
 
   getPools.mockResolvedValue(createOffer({}, liquidPool));
@@ -127,4 +127,13 @@ test('a refresh joins a background load and shows the spinner until it ends', as
   await refreshing;
   expect(staking.state.data).toMatchObject({ status: 'Idle', pools: [{}] });
   expect(getPools).toHaveBeenCalledTimes(1);
+});
+
+test('a user who joins a load that may keep the old pools gets the new ones', async () => {
+  const { staking, getPools } = setUp({});
+  await staking.load();
+  getPools.mockResolvedValue(createOffer({}, {}));
+  void staking.load(true, false);
+  expect(await staking.load()).toBe(true);
+  expect(staking.state.data.pools).toHaveLength(2);
 });

@@ -1,6 +1,7 @@
 import type { KeyValueStorage } from '@/platform/storage/types';
 import { asPlainAmount, BigNumber, type PlainAmount } from '@/utils/amounts/amount';
-import type { PoolInfo } from '../indexer/replies/staking';
+import { Address } from '../address/Address';
+import type { AccountStakingInfo, PoolInfo } from '../indexer/replies/staking';
 import type { Skyvane } from '../indexer/Skyvane';
 import { keepIfEqual, keepUnchangedEntries, keepUnchangedItems } from '../state/keep-unchanged';
 import type { JettonMetadata } from './JettonBalanceModel';
@@ -56,7 +57,9 @@ export class StakingManager extends Manager<StakingState> {
     stakingBalance: asPlainAmount('0'),
   };
 
-  private running?: Promise<void>;
+  private running?: Promise<boolean>;
+  /** Whether one of those who wait for the load wants it stored in any case. */
+  private mustStore = false;
 
   constructor(
     persistPath: string,
@@ -82,16 +85,19 @@ export class StakingManager extends Manager<StakingState> {
   }
 
   /**
-   * Never rejects. A call during a load joins it. Without `updateAlways` nothing is stored while the positions are
-   * unchanged; `skipPositions` is for an account that isn't deployed.
+   * Never rejects; resolves with whether the pools on offer have arrived. A call during a load joins it. Without
+   * `updateAlways` nothing is stored while the positions are unchanged; `skipPositions` is for an account that isn't
+   * deployed.
    */
-  load(inBackground = false, updateAlways = true, skipPositions = false): Promise<void> {
+  load(inBackground = false, updateAlways = true, skipPositions = false): Promise<boolean> {
     const isJoining = this.running !== undefined;
-    this.running ??= this.fetchAndStore(updateAlways, skipPositions)
-      .catch(() => {})
-      .then(() => {
+    this.mustStore = updateAlways || (isJoining && this.mustStore);
+    this.running ??= this.fetchAndStore(skipPositions)
+      .catch(() => false)
+      .then((hasPools) => {
         this.running = undefined;
         this.state.set({ status: StakingApiStatus.Idle });
+        return hasPools;
       });
     if (!inBackground) {
       this.state.set({ status: StakingApiStatus.Refreshing });
@@ -101,8 +107,14 @@ export class StakingManager extends Manager<StakingState> {
     return this.running;
   }
 
-  reload(): Promise<void> {
-    return this.load();
+  async reload(): Promise<void> {
+    await this.load();
+  }
+
+  /** The wallet's stake in a pool as it is now, if there is one. Rejects without an answer. */
+  async fetchPosition(poolAddress: string): Promise<AccountStakingInfo | undefined> {
+    const { pools } = await this.skyvane.staking.getAccountNominatorsPools(this.tonRawAddress);
+    return pools.find(({ pool }) => Address.compare(pool, poolAddress));
   }
 
   reset() {
@@ -111,7 +123,7 @@ export class StakingManager extends Manager<StakingState> {
   }
 
   /** Pools and positions fail apart: what did arrive is stored. */
-  private async fetchAndStore(updateAlways: boolean, skipPositions: boolean) {
+  private async fetchAndStore(skipPositions: boolean): Promise<boolean> {
     const { staking } = this.skyvane;
     const [offer, positions] = await Promise.all([
       staking
@@ -129,9 +141,10 @@ export class StakingManager extends Manager<StakingState> {
       update.stakingInfo = stakingInfo;
       update.stakingBalance = asPlainAmount(BigNumber.sum(0, ...balances));
     }
-    if (updateAlways || update.stakingInfo !== this.state.data.stakingInfo) {
+    if (this.mustStore || update.stakingInfo !== this.state.data.stakingInfo) {
       this.state.set(update);
     }
+    return offer !== null;
   }
 
   private async readOffer(offer: PoolsReply) {
