@@ -1,6 +1,7 @@
 import { DEFAULT_TOKEN_LOGO, JettonIcon, Screen, Text } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openReceiveInscriptionModal, openSend } from '@/navigation/routes/open';
+import { TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useTonInscription } from '@/shared/tokens/useTonInscriptions';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
@@ -10,7 +11,6 @@ import type { Inscription } from '@/wallet/indexer/replies/jettons';
 import { getInscriptionKey } from '@/wallet/managers/token-visibility';
 import { TokenType } from '@/wallet/model/TokenType';
 import { TokenActions } from './parts/TokenActions';
-import { TokenBalance } from './parts/TokenBalance';
 import { useHeldOrEmptied } from './parts/useHeldOrEmptied';
 
 const emptyInscription = (inscription: Inscription) => ({ ...inscription, balance: asNanoAmount(0) });

@@ -1,11 +1,11 @@
 import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { CanceledActionError } from '@/utils/cancellation-errors';
-import { delay } from '@/utils/delay';
 import { HttpError } from '@/utils/http';
 import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import { CommentEncryptionError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';
+import { requireIdleBattery } from '../battery/requireIdleBattery';
 import { canSignComment, isLoaded, lacksMemo } from './comment-rules';
 import type { RecipientAccountInfo } from './types';
 
@@ -23,8 +23,7 @@ export async function checkTransfer(wallet: Wallet, transfer: Transfer): Promise
   const { comment, expiryTimestamp, isCommentEncrypted } = transfer;
   if (!canSignComment(wallet, comment)) return refuse(t('send_screen_steps.comfirm.comment_ascii_text'));
 
-  const [relayed, info] = await Promise.all([wallet.battery.getStatus(), loadMemoRule(wallet, transfer)]);
-  if (relayed.length > 0) return refuse(t('transfer_pending_by_battery_error'), 200);
+  const [info] = await Promise.all([loadMemoRule(wallet, transfer), requireIdleBattery(wallet)]);
   if (expiryTimestamp && expiryTimestamp < (await getRawTimeFromLiteserverSafely(wallet.skyvane))) {
     return refuse(t('transfer_deeplink_expired_error'));
   }
@@ -34,9 +33,8 @@ export async function checkTransfer(wallet: Wallet, transfer: Transfer): Promise
   if (info.memoRequired && isCommentEncrypted) throw new CommentEncryptionError();
 }
 
-async function refuse(reason: string, pauseMs = 0): Promise<never> {
+function refuse(reason: string): never {
   Toast.fail(reason);
-  await delay(pauseMs);
   throw new CanceledActionError();
 }
 

@@ -2,6 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { asPlainAmount, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
 import { ownStakingPools } from '@/utils/release';
+import { compareAddresses } from '@/wallet/address/helpers';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
 import { PoolImplementationType } from '@/wallet/indexer/words';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
@@ -9,7 +10,7 @@ import type { StakingState } from '@/wallet/managers/StakingManager';
 import { calculatePoolBalance, type StakingInfo } from '@/wallet/managers/staking-pools';
 import { liquidTfIconSource } from '../pool-logos';
 
-/* What the staking lists show of a pool. Addresses are raw, and compared as texts. */
+/* What the staking lists show of a pool. */
 
 export const tonIconSource: ImageSourcePropType = require('@verdane/uikit/assets/staking/ton.png');
 const vdPoolIconSource: ImageSourcePropType = require('@verdane/uikit/assets/staking/vd-pool.png');
@@ -34,7 +35,7 @@ export const getStakingPoolsByProvider = ({ pools }: StakingState, providerId: s
   pools.filter((pool) => pool.implementation === providerId);
 
 export const getStakingPoolByAddress = ({ pools }: StakingState, address: string) =>
-  pools.find((pool) => pool.address === address);
+  pools.find((pool) => compareAddresses(pool.address, address));
 
 export interface StakingPoolEntry extends PoolInfo {
   stakingJetton?: JettonBalanceModel;

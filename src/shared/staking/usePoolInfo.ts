@@ -3,7 +3,7 @@ import type { TagType } from '@/legacy-uikit/Tag';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { Toast } from '@/store/toast';
-import { asPlainAmount, toBN } from '@/utils/amounts/amount';
+import { asPlainAmount, BigNumber, toBN } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { fromNano, toNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
@@ -99,12 +99,16 @@ export function usePoolInfo(pool: PoolInfo, position?: AccountStakingInfo) {
     openStakeSheet(isWhole ? StakingTransactionType.WITHDRAWAL_CONFIRM : StakingTransactionType.WITHDRAWAL);
   }
 
+  // Without a rate, a liquid stake has no known worth.
+  const stakedTon = toBN(balance.amount).times(stakingJetton ? balance.ton : 1);
+
   return {
     stakingJetton,
     stakingJettonMetadata: metadata
       ? { ...metadata, price: getPrice(metadata.address, stakingJetton?.balance) }
       : null,
     balance,
+    stakedTon: asPlainAmount(stakedTon.dp(9, BigNumber.ROUND_DOWN)),
     pendingDeposit,
     pendingWithdraw,
     readyWithdraw,

@@ -1,5 +1,5 @@
 import { Steezy, View } from '@verdane/uikit';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
 import type Animated from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { BottomButtonWrapHelper } from '@/legacy-uikit/BottomButtonWrap';
@@ -11,6 +11,10 @@ interface ConfirmFrameProps {
   active: boolean;
   disabled: boolean;
   redirectToActivity?: boolean;
+  /** "Confirm and send" if absent. */
+  confirmTitle?: string;
+  withCloseButton?: boolean;
+  onScroll?: ComponentProps<typeof StepScrollView>['onScroll'];
   /** Signs and sends. */
   task: FooterTask;
   header: ReactNode;
@@ -20,6 +24,7 @@ interface ConfirmFrameProps {
 /** The last step of a transfer. What the user confirms here is what is signed. */
 export function ConfirmFrame(props: ConfirmFrameProps) {
   const { active, disabled, redirectToActivity, task, header, children } = props;
+  const { confirmTitle = t('confirm_sending_submit'), withCloseButton = false } = props;
   const { footerRef, onConfirm } = useActionFooter();
 
   useEffect(() => {
@@ -34,7 +39,7 @@ export function ConfirmFrame(props: ConfirmFrameProps) {
 
   return (
     <View style={styles.container}>
-      <StepScrollView ref={scrollView} active={active}>
+      <StepScrollView ref={scrollView} active={active} onScroll={props.onScroll}>
         <View style={styles.header}>{header}</View>
         {children}
         <BottomButtonWrapHelper />
@@ -42,8 +47,8 @@ export function ConfirmFrame(props: ConfirmFrameProps) {
       <View style={styles.footer}>
         <ActionFooter
           ref={footerRef}
-          confirmTitle={t('confirm_sending_submit')}
-          withCloseButton={false}
+          confirmTitle={confirmTitle}
+          withCloseButton={withCloseButton}
           disabled={disabled || !active}
           redirectToActivity={redirectToActivity}
           onPressConfirm={onConfirm(task)}

@@ -8,6 +8,7 @@ import { SText, Text } from '@/legacy-uikit/Text';
 import { dropDirectionControls } from '@/utils/text';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
+import type { Wallet } from '@/wallet/Wallet';
 import { getRecipientName } from '../recipient/getRecipientName';
 import type { RecipientAccountInfo, SendRecipient } from '../recipient/types';
 import { WholeAddress } from '../WholeAddress';
@@ -36,12 +37,7 @@ export function TransferList({
 
   return (
     <List>
-      {wallet && hasOtherWallets && (
-        <Row label={t('send_screen_steps.comfirm.wallet')}>
-          <WalletIcon value={wallet.config.emoji} size={20} emojiStyle={styles.emoji.static} />
-          <Value numberOfLines={1}>{wallet.config.name}</Value>
-        </Row>
-      )}
+      {wallet && hasOtherWallets && <WalletRow wallet={wallet} />}
       {!!name && (
         <Row label={t('confirm_sending_recipient')}>
           <Value>{dropDirectionControls(name)}</Value>
@@ -71,6 +67,16 @@ export function TransferList({
         </Row>
       )}
     </List>
+  );
+}
+
+/** Which wallet pays; for an app that holds several. */
+export function WalletRow({ wallet }: { wallet: Wallet }) {
+  return (
+    <Row label={t('send_screen_steps.comfirm.wallet')}>
+      <WalletIcon value={wallet.config.emoji} size={20} emojiStyle={styles.emoji.static} />
+      <Value numberOfLines={1}>{wallet.config.name}</Value>
+    </Row>
   );
 }
 

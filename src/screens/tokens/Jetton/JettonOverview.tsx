@@ -4,6 +4,7 @@ import { formatDate } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { openReceiveJettonModal, openSend } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
+import { BalanceLines, TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
 import { config } from '@/wallet/config/config';
@@ -15,7 +16,6 @@ import { Chart } from '../Chart/Chart';
 import { ChartPeriod } from '../Chart/chart-data';
 import { formatTokenAmount, isUsdt } from '../jetton-facts';
 import { TokenActions } from '../parts/TokenActions';
-import { BalanceLines, TokenBalance } from '../parts/TokenBalance';
 import { W5UpgradeBlock } from './W5UpgradeBlock';
 
 const longPeriods = [ChartPeriod.ONE_YEAR, ChartPeriod.SIX_MONTHS];

@@ -5,6 +5,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { ActivityList } from '@/shared/activity/ActivityList';
 import { ExplorerMenu } from '@/shared/explorer/ExplorerMenu';
 import { getAccountUrl } from '@/shared/explorer/getAccountUrl';
+import { BalanceLines, TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useWalletInfo } from '@/shared/tokens/useWalletInfo';
 import { formatter } from '@/utils/amounts/formatter';
 import { config } from '@/wallet/config/config';
@@ -12,7 +13,6 @@ import { useFlag } from '@/wallet/config/flags';
 import { useWallet, useWalletCurrency } from '@/wallet/hooks';
 import { Chart } from '../Chart/Chart';
 import { TokenActions } from '../parts/TokenActions';
-import { BalanceLines, TokenBalance } from '../parts/TokenBalance';
 import { DeployButton } from './DeployButton';
 import { useTonActivityList } from './useTonActivityList';
 

@@ -1,0 +1,15 @@
+import { Toast } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { CanceledActionError } from '@/utils/cancellation-errors';
+import { delay } from '@/utils/delay';
+import type { Wallet } from '@/wallet/Wallet';
+
+const TOAST_MS = 200;
+
+/** The relay's transfers take seqnos too. While it has one of this wallet, the user is told, and nothing is signed. */
+export async function requireIdleBattery({ battery }: Wallet): Promise<void> {
+  if ((await battery.getStatus()).length === 0) return;
+  Toast.fail(t('transfer_pending_by_battery_error'));
+  await delay(TOAST_MS);
+  throw new CanceledActionError();
+}
