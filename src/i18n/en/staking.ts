@@ -79,6 +79,7 @@ export const staking = {
     },
     no_funds: 'There is nothing to unstake',
     not_exists: 'Invalid pool address',
+    nothing_ready: 'There is nothing to collect yet',
     other: 'Other',
     rewards: {
       after_top_up: 'After staking',
@@ -93,6 +94,7 @@ export const staking = {
     title_large: 'Stake TON',
     top_up: 'Stake',
     transaction: 'Confirm action',
+    try_again: 'Try again',
     withdraw: 'Unstake',
     withdrawal_fee_warning: {
       continue: 'Continue anyway',

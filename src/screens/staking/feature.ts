@@ -1,24 +1,39 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
+import { late } from '@/navigation/late';
+import type { StakingTransactionType } from '@/shared/staking/usePoolInfo';
+import type { TypedAmount } from '@/utils/amounts/amount';
 
 declare module '@/utils/routes' {
   interface Routes {
     Staking: undefined;
     StakingPools: { providerId: string };
     StakingPoolDetails: { poolAddress: string };
-    StakingSend: { poolAddress: string; transactionType: string; amount?: string };
+    /** With an amount, in TON, it opens on the confirm step. */
+    StakingSend: {
+      poolAddress: string;
+      transactionType: StakingTransactionType;
+      amount?: TypedAmount;
+    };
   }
 }
+
+// One script for all, so that prefetching one screen brings the others.
+const load = () => import('./entry');
 
 export const stakingFeature: Feature = {
   screens: {
     MainStack: {
-      Staking: { component: PlaceholderScreen },
-      StakingPools: { component: PlaceholderScreen },
-      StakingPoolDetails: { component: PlaceholderScreen },
+      Staking: { component: late(load, 'Staking', { prefetch: true }) },
+      StakingPools: { component: late(load, 'StakingPools') },
+      StakingPoolDetails: { component: late(load, 'StakingPoolDetails') },
     },
   },
   pages: {
-    StakingSend: { component: PlaceholderScreen },
+    StakingSend: { component: late(load, 'StakingSend') },
+  },
+  links: {
+    '/staking': async () => (await load()).openStakingLink(),
+    '/pool/:address': async (request) => (await load()).openPoolLink(request),
+    '/confirm-withdrawal/:address': async (request) => (await load()).openConfirmWithdrawalLink(request),
   },
 };

@@ -1,0 +1,27 @@
+import { useNavigation } from '@/navigation/useNavigation';
+import { getImplementationIcon } from '@/shared/pool-logos';
+import { StakingListCell } from '@/shared/staking/StakingListCell';
+import { useStakingState } from '@/wallet/hooks/wallet-state';
+import { useOpenPool } from '../PoolList';
+import type { ProviderRow } from './provider-rows';
+
+/** Leads to the provider's pools, or at once to its only one. */
+export function ProviderCell({ hasHighestApy, ...row }: ProviderRow) {
+  const nav = useNavigation();
+  const openPool = useOpenPool();
+  const pools = useStakingState((state) => state.pools);
+
+  const open = (providerId: string) => {
+    const own = pools.filter(({ implementation }) => implementation === providerId);
+    if (own.length === 1) openPool(own[0].address, own[0].name);
+    else nav.push('StakingPools', { providerId });
+  };
+  return (
+    <StakingListCell
+      {...row}
+      highestApy={hasHighestApy}
+      iconSource={getImplementationIcon(row.id)}
+      onPress={open}
+    />
+  );
+}

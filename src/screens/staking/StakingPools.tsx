@@ -1,0 +1,25 @@
+import { RefreshControl, Screen } from '@verdane/uikit';
+import { getStakingProviderById } from '@/shared/staking/pools';
+import type { Routes } from '@/utils/routes';
+import { PoolList } from './PoolList';
+import { useLoadedStaking } from './useLoadedStaking';
+import { usePoolEntries } from './usePoolEntries';
+import { useStakingRefreshControl } from './useStakingRefreshControl';
+
+/** The pools of one provider. */
+export function StakingPools({ providerId }: Routes['StakingPools']) {
+  const [provider, notice] = useLoadedStaking(getStakingProviderById, providerId);
+  const pools = usePoolEntries().filter(({ implementation }) => implementation === providerId);
+  const refresh = useStakingRefreshControl();
+
+  return (
+    <Screen>
+      <Screen.Header title={provider?.name} />
+      {notice ?? (
+        <Screen.ScrollView refreshControl={<RefreshControl {...refresh} />}>
+          <PoolList pools={pools} />
+        </Screen.ScrollView>
+      )}
+    </Screen>
+  );
+}

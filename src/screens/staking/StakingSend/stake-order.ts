@@ -1,0 +1,177 @@
+import { Cell } from '@ton/core';
+import { t } from '@/i18n/translator';
+import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
+import type { AmountValue } from '@/shared/AmountInput/useAmountField';
+import { askToProceed } from '@/shared/askToProceed';
+import { requireIdleBattery } from '@/shared/battery/requireIdleBattery';
+import { StakingTransactionType } from '@/shared/staking/usePoolInfo';
+import { asNanoAmount, asPlainAmount, type PlainAmount, toBN } from '@/utils/amounts/amount';
+import { formatter } from '@/utils/amounts/formatter';
+import { parseLocaleNumber } from '@/utils/amounts/input';
+import { fromNano, toNano } from '@/utils/amounts/units';
+import { HttpError } from '@/utils/http';
+import type { PoolInfo } from '@/wallet/indexer/replies/staking';
+import { PoolImplementationType } from '@/wallet/indexer/words';
+import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
+import { type Abortable, loadTerms } from '@/wallet/send/build-boc';
+import { buildCallBoc, type ContractCall, emulateCall } from '@/wallet/send/contract-call';
+import { getFee } from '@/wallet/send/emulate-boc';
+import { IndexerLatencyError } from '@/wallet/send/errors';
+import { cancelForShortfall, findShortfall, getUpfrontFee } from '@/wallet/send/funds';
+import { sendBoc } from '@/wallet/send/send-boc';
+import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
+import type { Wallet } from '@/wallet/Wallet';
+import { getStakeSignRawMessage, getWithdrawalAlertFee, getWithdrawalFee } from './pool-messages';
+
+const { DEPOSIT, WITHDRAWAL, WITHDRAWAL_CONFIRM } = StakingTransactionType;
+
+export interface StakeRequest {
+  pool: PoolInfo;
+  transactionType: StakingTransactionType;
+  /** In TON. Nobody enters what a collect takes. */
+  amount: AmountValue;
+  /** What the wallet has of a liquid pool's jetton, and TON for one of it. */
+  holding?: JettonBalanceModel;
+  rate: number;
+}
+
+/** What the user confirms is what is signed. */
+export interface StakeOrder extends Pick<StakeRequest, 'pool' | 'transactionType'> {
+  /** In TON. */
+  amount: PlainAmount;
+  call: ContractCall;
+}
+
+/** An order that the pool would refuse, or take for another one. */
+class StakeRefusal extends NFTOperationError {}
+
+export const isLiquid = ({ implementation }: PoolInfo) => implementation === PoolImplementationType.LiquidTF;
+
+/** Rejects with an `NFTOperationError` that tells the user what can't be done. */
+export async function createStakeOrder(wallet: Wallet, request: StakeRequest): Promise<StakeOrder> {
+  const { pool, transactionType } = request;
+  const nano = await getNano(wallet, request);
+  return { pool, transactionType, amount: fromNano(nano), call: createCall(wallet, request, nano) };
+}
+
+async function getNano(wallet: Wallet, request: StakeRequest): Promise<bigint> {
+  const { pool, transactionType, amount } = request;
+  if (transactionType === WITHDRAWAL_CONFIRM) return loadCollectable(wallet, pool);
+  const entered = BigInt(toNano(parseLocaleNumber(amount.value)));
+  if (transactionType === WITHDRAWAL || isLiquid(pool) || !amount.all) return entered;
+
+  // A whole balance pays its own fee. Until the user confirms, the fee can grow a little.
+  const { ton } = await wallet.balances.load();
+  const balance = BigInt(toNano(ton));
+  const fee = getUpfrontFee(await emulateCall(wallet, createCall(wallet, request, balance)));
+  const rest = balance - 2n * fee;
+  if (rest >= BigInt(pool.min_stake)) return rest;
+  const minAmount = fromNano(pool.min_stake);
+  throw new StakeRefusal(
+    t('send_screen_steps.amount.less_than_min_with_symbol', { minAmount, symbol: 'TON' }),
+  );
+}
+
+function createCall(wallet: Wallet, request: StakeRequest, nano: bigint): ContractCall {
+  const { pool, transactionType, amount, holding } = request;
+  const isWithdrawal = transactionType === WITHDRAWAL;
+  const message = getStakeSignRawMessage(
+    pool,
+    isWithdrawal && isLiquid(pool) ? getJettonUnits(request, nano) : nano,
+    transactionType,
+    wallet.address.ton.raw,
+    // To a Whales pool this means everything, and a collect takes only what is ready.
+    isWithdrawal && amount.all,
+    holding,
+  );
+  const body = Cell.fromBase64(message.payload ?? '');
+  return { address: message.address, amount: BigInt(message.amount), body };
+}
+
+function getJettonUnits({ amount, holding, rate }: StakeRequest, nano: bigint): bigint {
+  if (!holding) throw new StakeRefusal(t('staking.no_funds'));
+  const held = toNano(holding.balance, holding.metadata.decimals);
+  return BigInt(amount.all ? held : asNanoAmount(toBN(nano).div(rate)));
+}
+
+/** What has been collected, by pool. Until the indexer shows another amount, that may still be on its way. */
+const collected = new Map<string, { ready: bigint; expiresAt: number }>();
+const COLLECT_TTL_MS = 5 * 60 * 1000;
+
+const getKey = (wallet: Wallet, pool: PoolInfo) => `${wallet.identifier}/${pool.address}`;
+
+/** The nanotons that a collect would bring now. A liquid pool pays out by itself. */
+async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> {
+  const position = isLiquid(pool) ? undefined : await wallet.staking.fetchPosition(pool.address);
+  const isTf = pool.implementation === PoolImplementationType.Tf;
+  const ready = BigInt((isTf ? position?.amount : position?.ready_withdraw) ?? 0);
+  const last = collected.get(getKey(wallet, pool));
+  const isOnItsWay = last?.ready === ready && Date.now() < last.expiresAt;
+  if (ready === 0n || isOnItsWay) throw new StakeRefusal(t('staking.nothing_ready'));
+  return ready;
+}
+
+/** In TON; absent while the emulation tells of none. */
+export async function estimateStakeFee(wallet: Wallet, order: StakeOrder): Promise<PlainAmount | undefined> {
+  const fee = getFee(await emulateCall(wallet, order.call));
+  if (fee === 0n) return undefined;
+  const total = fee + getPoolFee(order);
+  return fromNano(total < 0n ? -total : total);
+}
+
+/** A liquid pool keeps what a deposit carries beside the stake. The others want their fee at the withdrawal. */
+function getPoolFee({ pool, transactionType, amount, call }: StakeOrder) {
+  if (!isLiquid(pool)) return getWithdrawalFee(pool);
+  return transactionType === DEPOSIT ? call.amount - BigInt(toNano(amount)) : 0n;
+}
+
+/** Signs and sends. Rejects with `CanceledActionError` when the user backs out, or has been told why not. */
+export async function sendStake(
+  wallet: Wallet,
+  order: StakeOrder,
+  { totalFee, signal }: Abortable & { totalFee?: PlainAmount },
+): Promise<void> {
+  const { pool, transactionType, call, amount } = order;
+  await assertNoUnansweredSend(wallet);
+  await requireIdleBattery(wallet);
+  if (transactionType === WITHDRAWAL_CONFIRM) await requireCollectable(wallet, order);
+  await requireFunds(wallet, order, totalFee);
+  if (transactionType === DEPOSIT && !isLiquid(pool)) await warnOfSmallRest(wallet, order);
+
+  const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), signal });
+  await sendBoc(wallet, boc, false);
+  if (transactionType === WITHDRAWAL_CONFIRM) {
+    const expiresAt = Date.now() + COLLECT_TTL_MS;
+    collected.set(getKey(wallet, pool), { ready: BigInt(toNano(amount)), expiresAt });
+  }
+}
+
+/** A Whales pool would unstake what isn't ready any more. */
+async function requireCollectable(wallet: Wallet, { pool, amount }: StakeOrder) {
+  const ready = await loadCollectable(wallet, pool).catch((error) => {
+    throw error instanceof HttpError ? new IndexerLatencyError() : error;
+  });
+  if (ready < BigInt(toNano(amount))) throw new StakeRefusal(t('staking.nothing_ready'));
+}
+
+async function requireFunds(wallet: Wallet, { pool, transactionType, call }: StakeOrder, fee?: PlainAmount) {
+  const emulation = await emulateCall(wallet, call).catch(() => null);
+  const cost = { amount: call.amount, emulation, withRestricted: true };
+  const shortfall = await findShortfall(wallet, cost);
+  if (!shortfall) return;
+  // Of a withdrawal's value, most comes back.
+  const stakingFee = transactionType === DEPOSIT ? undefined : Number(fromNano(getWithdrawalFee(pool)));
+  cancelForShortfall(wallet, { ...shortfall, stakingFee, fee: fee ?? asPlainAmount('0.1') });
+}
+
+async function warnOfSmallRest({ balances }: Wallet, { pool, call }: StakeOrder) {
+  const { isLoaded, ton } = balances.state.data;
+  const rest = BigInt(toNano(ton)) - call.amount;
+  if (!isLoaded || rest >= getWithdrawalAlertFee(pool)) return;
+  const amount = formatter.format(fromNano(getWithdrawalAlertFee(pool, true)));
+  await askToProceed(
+    t('staking.withdrawal_fee_warning.title'),
+    t('staking.withdrawal_fee_warning.message', { amount }),
+    t('staking.withdrawal_fee_warning.continue'),
+  );
+}
