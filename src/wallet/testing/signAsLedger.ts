@@ -1,4 +1,5 @@
 import { beginCell, type Cell, comment, internal } from '@ton/core';
+import { sha256_sync } from '@ton/crypto';
 import type { WalletContract } from '../contracts/wallet-contract';
 import type { LedgerTransaction } from '../transactions/ledger-transaction';
 
@@ -15,6 +16,12 @@ function toBody(payload: NonNullable<LedgerTransaction['payload']>): Cell {
       .storeCoins(payload.forwardAmount)
       .storeMaybeRef(payload.forwardPayload)
       .endCell();
+  }
+  if (payload.type === 'change-dns-record' && payload.record.type === 'wallet') {
+    const { value } = payload.record;
+    const body = beginCell().storeUint(0x4eb1f0f9, 32).storeUint(0, 64).storeBuffer(sha256_sync('wallet'));
+    const record = value && beginCell().storeUint(0x9fd3, 16).storeAddress(value.address).storeUint(0, 8);
+    return (record ? body.storeRef(record) : body).endCell();
   }
   if (payload.type !== 'jetton-transfer') throw new Error(`The stand-in doesn't know ${payload.type}`);
   return beginCell()
