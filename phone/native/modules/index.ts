@@ -10,3 +10,4 @@ export * as network from './network';
 export * as notifications from './notifications';
 export * as storage from './storage';
 export * as system from './system';
+export * as video from './video';
