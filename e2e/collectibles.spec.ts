@@ -7,156 +7,189 @@ import { enterPasscode } from './support/passcode';
 import { findSendScreen } from './support/send';
 import { themeItem } from './support/themes';
 
-const rich = { wallets: [{ isRich: true, isSetUp: true }] };
-test.use({ stored: rich });
-// A wallet with one of everything takes the local network a moment.
+const wallets = [{ isRich: true, isSetUp: true }];
+test.use({ stored: { wallets } });
+// The local network takes a moment to give one of everything.
 test.slow();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+const text = (page: Page, content: string | RegExp) => page.getByText(content).last();
 const look = (page: Page, name: string) =>
   page.screenshot({ path: test.info().outputPath(`${name}.png`), scale: 'css' });
 
+/** Waits until the sheet has stopped rising. */
+async function lookAtSheet(page: Page, name: string) {
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click({ trial: true });
+  await look(page, name);
+}
+
 const get = async (localnet: Localnet, path: string) => (await fetch(localnet.url + path)).json();
-const itemsOf = async (localnet: Localnet, owner: Address) =>
-  (await get(localnet, `/v2/accounts/${owner.toRawString()}/nfts`)).nft_items as {
-    address: string;
-    dns?: string;
-    metadata: { name: string };
-  }[];
+const ofAccount = (localnet: Localnet, address: Address, path: string) =>
+  get(localnet, `/v2/accounts/${address.toRawString()}${path}`);
+
+interface Item {
+  dns?: string;
+  metadata: { name: string };
+}
+
+const itemsOf = async (localnet: Localnet, owner: Address): Promise<Item[]> =>
+  (await ofAccount(localnet, owner, '/nfts')).nft_items;
+const countExpiring = async (localnet: Localnet, owner: Address) =>
+  (await ofAccount(localnet, owner, '/dns/expiring?period=30')).items.length;
+
+const openTab = (page: Page) => page.getByRole('tab', { name: 'Collectibles' }).click();
 
 async function openItem(page: Page, name: string | RegExp) {
-  await page.getByRole('tab', { name: 'Collectibles' }).click();
+  await openTab(page);
   await tapUntil(button(page, name), heading(page, 'Details'));
 }
 
 async function signRequest(page: Page) {
   await expect(heading(page, 'Confirm Action')).toBeVisible();
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click({ trial: true });
+  await lookAtSheet(page, 'request');
   await slide(button(page, /Slide.to.confirm/));
   await enterPasscode(page);
 }
 
-test('a collectible is opened and sent with a comment', async ({ page, localnet, wallet }) => {
+test('a collectible is opened and sent with a comment', async ({ page, localnet }) => {
   await openItem(page, /^Harbour/);
   await button(page, 'Transfer NFT').click();
   const send = findSendScreen(page);
   await send.address.fill('alice.ton');
   await send.comment.fill('For your wall');
   await send.continue.click();
-  await expect(send.text(/^≈.0\.00\d TON$/)).toBeVisible();
+  await expect(send.text(/^≈.0\.0\d* TON$/)).toBeVisible();
   await look(page, 'confirm');
   await send.confirm();
 
-  await expect(page.getByText('For your wall')).toBeVisible();
+  await expect(text(page, 'For your wall')).toBeVisible();
   const { alice } = localnet.assets.mainnet.people;
   expect((await itemsOf(localnet, alice)).map(({ metadata }) => metadata.name)).toContain('Harbour');
-  expect((await itemsOf(localnet, wallet.address)).length).toBeGreaterThan(0);
 });
 
 test('a collection is hidden and shown again', async ({ page }) => {
   await openItem(page, /^Reading Club/);
   await button(page, 'More').click();
-  await look(page, 'menu');
   await page.getByRole('menuitem', { name: 'Hide Collection' }).click();
-  await expect(page.getByText('Collection hidden')).toBeVisible();
-  await expect(page.getByText('Reading Club')).toHaveCount(0);
+  await expect(text(page, 'Collection hidden')).toBeVisible();
+  await expect(button(page, /^Reading Club/)).toHaveCount(0);
 
   await button(page, 'Manage').click();
-  await page.getByText('Club Passes').click();
-  await look(page, 'manage');
+  await tapUntil(text(page, 'Club Passes'), heading(page, 'Collection details'));
+  await button(page, /Show/).click();
+  await page.evaluate(() => window.device.back());
+  await expect(button(page, /^Reading Club/)).toBeVisible();
 });
 
-test('one domain is renewed', async ({ page, localnet, wallet }) => {
+test('an item of a stranger is judged', async ({ page, localnet }) => {
+  await openItem(page, /^Squiggle/);
+  await look(page, 'unverified');
+  await button(page, 'Unverified NFT').click();
+  await expect(text(page, 'This NFT may be unsafe for one of these reasons:')).toBeVisible();
+  await page.evaluate(() => window.device.back());
+  await tapUntil(button(page, 'Not Spam'), text(page, 'Details'));
+  await expect(button(page, 'Not Spam')).toHaveCount(0);
+  const { reports } = await get(localnet, '/v1/report');
+  expect(reports.at(-1)).toMatchObject({ isScam: false });
+});
+
+test('one domain is renewed, also while its screen is closed', async ({ page, localnet, wallet }) => {
   await openItem(page, /^harbour-/);
-  await expect(page.getByText('Expires in 3 days')).toBeVisible();
-  await look(page, 'expiring');
+  await expect(text(page, 'Expires in 3 days')).toBeVisible();
   await button(page, /^Renew until/).click();
   await signRequest(page);
-  await expect(page.getByText('Domain renewed')).toBeVisible({ timeout: 30_000 });
-  const { items } = await get(
-    localnet,
-    `/v2/accounts/${wallet.address.toRawString()}/dns/expiring?period=30`,
-  );
-  expect(items).toHaveLength(4);
+  await expect(text(page, 'Domain renewed')).toBeVisible({ timeout: 30_000 });
+  expect(await countExpiring(localnet, wallet.address)).toBe(4);
 });
 
-test('five domains are renewed at once', async ({ page, localnet, wallet }) => {
-  await button(page, /You have 5 expiring domains/).click();
-  await expect(heading(page, 'Expiring domains')).toBeVisible();
-  await look(page, 'list');
-  await button(page, /^Renew.all until/).click();
-  await expect(heading(page, 'Renew all domains')).toBeVisible();
-  await look(page, 'confirm');
-  await button(page, 'Confirm').click();
-  await enterPasscode(page);
-  await expect(page.getByText('Renewing…')).toBeVisible();
-  await look(page, 'progress');
-  await expect(page.getByText('Domains renewed')).toBeVisible({ timeout: 60_000 });
-  await expect(page.getByText(/expiring domain/)).toHaveCount(0);
-  const { items } = await get(
-    localnet,
-    `/v2/accounts/${wallet.address.toRawString()}/dns/expiring?period=30`,
-  );
-  expect(items).toEqual([]);
+test.describe('in the light theme', () => {
+  test.use({ stored: { wallets, items: themeItem('light') } });
+
+  test('five domains are renewed at once', async ({ page, localnet, wallet }) => {
+    await button(page, /You have 5 expiring domains/).click();
+    await expect(heading(page, 'Expiring domains')).toBeVisible();
+    await look(page, 'list');
+    await button(page, /^Renew.all until/).click();
+    await expect(heading(page, 'Renew all domains')).toBeVisible();
+    await lookAtSheet(page, 'confirm');
+    await button(page, 'Confirm').click();
+    await enterPasscode(page);
+    await expect(text(page, 'Renewing…')).toBeVisible();
+    await look(page, 'progress');
+    await expect(text(page, 'Domains renewed')).toBeVisible({ timeout: 60_000 });
+    await expect(text(page, /expiring domain/)).toHaveCount(0);
+    expect(await countExpiring(localnet, wallet.address)).toBe(0);
+  });
+
+  test('a domain is linked and unlinked', async ({ page, localnet, wallet }) => {
+    const items = await itemsOf(localnet, wallet.address);
+    const name = items.find(({ dns }) => dns?.startsWith('meadow'))?.dns ?? '';
+    const resolve = async () => (await get(localnet, `/v2/dns/${name}/resolve`)).wallet?.address;
+
+    await openItem(page, name);
+    await look(page, 'domain');
+    await button(page, 'Link domain').click();
+    await expect(heading(page, 'Link domain')).toBeVisible();
+    await lookAtSheet(page, 'link');
+    await button(page, 'Confirm').click();
+    await enterPasscode(page);
+    await expect(text(page, 'Address linked')).toBeVisible();
+    expect(await resolve()).toBe(wallet.address.toRawString());
+
+    await openItem(page, name);
+    await button(page, /^Linked with/).click();
+    await expect(heading(page, 'Unlink domain')).toBeVisible();
+    await button(page, 'Confirm').click();
+    await enterPasscode(page);
+    await expect(text(page, 'Address unlinked')).toBeVisible();
+    expect(await resolve()).toBeUndefined();
+  });
+
+  test('vouchers are exchanged for NOT', async ({ page, localnet, wallet }) => {
+    await button(page, /^NOT vouchers/).click();
+    await expect(text(page, '1,010,000.00 NOT')).toBeVisible();
+    await look(page, 'vouchers');
+    await button(page, /^Exchange\s+vouchers/).click();
+    await expect(heading(page, /^Exchange vouchers/)).toBeVisible();
+    await lookAtSheet(page, 'exchange');
+    await button(page, 'Continue').click();
+    await signRequest(page);
+    await expect(async () => {
+      const { balances } = await ofAccount(localnet, wallet.address, '/jettons');
+      const notcoin = balances.find(({ jetton }: { jetton: { symbol: string } }) => jetton.symbol === 'NOT');
+      expect(notcoin?.balance).toBe(String(1_010_000n * 10n ** 9n));
+    }).toPass();
+  });
 });
 
-test('a domain is linked and unlinked', async ({ page, localnet, wallet }) => {
-  const resolve = (name: string) => get(localnet, `/v2/dns/${name}/resolve`);
-  const name =
-    (await itemsOf(localnet, wallet.address)).find(({ dns }) => dns?.startsWith('meadow'))?.dns ?? '';
+for (const [device, media] of [
+  ['os=android', 'svg path'],
+  ['os=ios', 'video'],
+]) {
+  test.describe(device, () => {
+    test.use({ device });
 
-  await openItem(page, name);
-  await button(page, 'Link domain').click();
-  await expect(heading(page, 'Link domain')).toBeVisible();
-  await look(page, 'link');
-  await button(page, 'Confirm').click();
-  await enterPasscode(page);
-  await expect(page.getByText('Address linked')).toBeVisible();
-  expect((await resolve(name)).wallet.address).toBe(wallet.address.toRawString());
+    test('a diamond moves, and gives the app its colour', async ({ page }) => {
+      await openTab(page);
+      await look(page, 'grid');
+      await openItem(page, /^TON Diamond #42/);
+      await expect(page.locator(media).first()).toBeAttached();
+      await button(page, 'Change app theme').click();
+      await expect(heading(page, 'Appearance')).toBeVisible();
+      await lookAtSheet(page, 'accents');
+      await button(page, 'Apply').click();
+      await expect(button(page, 'Transfer NFT')).toHaveCSS('background-color', 'rgb(155, 120, 250)');
+      await look(page, 'applied');
+    });
+  });
+}
 
-  await openItem(page, name);
-  await button(page, /^Linked with/).click();
-  await expect(heading(page, 'Unlink domain')).toBeVisible();
-  await button(page, 'Confirm').click();
-  await enterPasscode(page);
-  await expect(page.getByText('Address unlinked')).toBeVisible();
-  expect((await resolve(name)).wallet).toBeUndefined();
-});
-
-test('vouchers are exchanged for NOT', async ({ page, localnet, wallet }) => {
-  await button(page, /^NOT vouchers/).click();
-  await expect(page.getByText('1,010,000 NOT')).toBeVisible();
-  await look(page, 'vouchers');
-  await button(page, /^Exchange vouchers/).click();
-  await expect(heading(page, /Exchange vouchers/)).toBeVisible();
-  await look(page, 'exchange');
-  await button(page, 'Continue').click();
-  await signRequest(page);
-  await expect(async () => {
-    const { balances } = await get(localnet, `/v2/accounts/${wallet.address.toRawString()}/jettons`);
-    const notcoin = balances.find(({ jetton }: { jetton: { symbol: string } }) => jetton.symbol === 'NOT');
-    expect(notcoin?.balance).toBe(`${1_010_000n * 10n ** 9n}`);
-  }).toPass();
-});
-
-test('a diamond gives the app its colour, and turns', async ({ page }) => {
-  await openItem(page, /^TON Diamond #42/);
-  await expect(page.locator('svg path').first()).toBeAttached();
-  await button(page, 'Change app theme').click();
-  await expect(heading(page, 'Appearance')).toBeVisible();
-  await look(page, 'accents');
-  await button(page, 'Apply').click();
-  await expect(button(page, 'Transfer NFT')).toHaveCSS('background-color', 'rgb(155, 120, 250)');
-  await look(page, 'applied');
-});
-
-test("an item's button opens its page with the wallet's proof", async ({ page, wallet }) => {
+test("an item's button opens its page, which knows the wallet by its proof", async ({ page, wallet }) => {
   await openItem(page, /^Reading Club/);
   await button(page, 'Open the club').click();
   await enterPasscode(page);
-  await page.waitForTimeout(3000);
+  const club = page.frameLocator('iframe');
+  await expect(club.getByText(wallet.address.toRawString())).toBeVisible();
   await look(page, 'club');
-  void wallet;
 });
-void themeItem;

@@ -1,11 +1,12 @@
+import assert from 'node:assert/strict';
 import type { Story } from '../Story';
 import { createWallet, enterPasscode } from '../wallet';
 
 /** The postcard that every new wallet gets is opened and sent to a friend. */
-export const story: Story = async ({ phone }) => {
+export const story: Story = async ({ phone, localnet }) => {
   await createWallet(phone);
   await phone.tap('Collectibles');
-  await phone.tap(/Postcards/);
+  await phone.tap('Postcards');
   await phone.see('Details');
   await phone.tap('Transfer NFT');
   await phone.type(/^Address or name/, 'alice.ton');
@@ -14,5 +15,9 @@ export const story: Story = async ({ phone }) => {
   await phone.tap('Confirm and send');
   await enterPasscode(phone);
   await phone.see('Sent');
-  await phone.see('NFT');
+
+  const alice = localnet.assets.mainnet.people.alice.toRawString();
+  const reply = await fetch(`${localnet.url}/v2/accounts/${alice}/nfts`);
+  const { nft_items: items }: { nft_items: unknown[] } = await reply.json();
+  assert.equal(items.length, 1, 'Alice should own the postcard');
 };

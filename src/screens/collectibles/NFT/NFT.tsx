@@ -58,7 +58,7 @@ function NFTScreen({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
   const isApprovedNow = useNftVerdict(item) === TokenApprovalStatus.Approved;
   const isUnverified = item.trust !== TrustType.Whitelist && item.trust !== TrustType.Graylist;
   const hasAppearance = !useFlag('disable_apperance') && checkIsTonDiamondsNFT(item, wallet.isTestnet);
-  const { expiringAt } = useLease(item.address);
+  const lease = useLease(wallet, item.address, isDomain(item));
   const scrollTop = useSharedValue(0);
   const handleScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollTop.set(contentOffset.y));
   const content = Steezy.useStyle(styles.content);
@@ -101,12 +101,12 @@ function NFTScreen({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
         {isUnverified && !isApprovedNow && <VerdictButtons onVerdict={judge} />}
         <Card item={item} isTestnet={wallet.isTestnet} isHidden={isHidden} />
         {hasAppearance && !wallet.isWatchOnly && <TonDiamondFeature nft={item} />}
-        {!wallet.isWatchOnly && <NFTActions wallet={wallet} item={item} />}
+        {!wallet.isWatchOnly && <NFTActions wallet={wallet} item={item} lease={lease} />}
         {!isHidden && <Properties properties={item.attributes} />}
         <Details
           ownerAddress={item.ownerAddressToDisplay ?? item.ownerAddress}
           contractAddress={item.address}
-          expiringAt={isDomain(item) ? expiringAt : 0}
+          expiringAt={lease.expiringAt}
         />
       </Animated.ScrollView>
     </>

@@ -1,5 +1,4 @@
 import { Steezy, Toast, View } from '@verdane/uikit';
-import { useEffect } from 'react';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
@@ -13,20 +12,30 @@ import { useFlag } from '@/wallet/config/flags';
 import { TrustType } from '@/wallet/indexer/words';
 import type { Wallet } from '@/wallet/Wallet';
 import { LinkingDomainButton } from '../domains/LinkingDomainButton';
-import { followRenewal, loadLease, useLease } from '../domains/leases';
+import { followRenewal, type Lease } from '../domains/leases';
 import { RenewDomainButton } from '../domains/RenewDomainButton';
 import { isDomain, isUsername } from '../nft-facts';
 import { checkBurnDate } from '../Vouchers/burn';
 import { ProgrammableButtons } from './ProgrammableButtons';
 
+interface NFTActionsProps {
+  wallet: Wallet;
+  item: OldNftItem;
+  lease: Lease;
+}
+
 /** What the owner can do with an item. Anybody else sees most of it switched off. */
-export function NFTActions({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
+export function NFTActions({ wallet, item, lease }: NFTActionsProps) {
   const nav = useNavigation();
   const hasMarkets = !useFlag('disable_nft_markets');
   const { address, ownerAddress, marketplaceURL, sale, metadata } = item;
   const isManaged = !sale && Address.compare(ownerAddress, wallet.address.ton.raw);
   const isName = isDomain(item);
   const canBurn = isManaged && isVoucher(item) && Boolean(config.get('notcoin_burn'));
+
+  const followThisRenewal = async () => {
+    if (await followRenewal(wallet, address, lease.filledUpAt)) Toast.show(t('dns_renew_toast_success'));
+  };
 
   return (
     <View style={styles.actions}>
@@ -44,18 +53,26 @@ export function NFTActions({ wallet, item }: { wallet: Wallet; item: OldNftItem 
         </Text>
       )}
       {(isName || isUsername(item)) && (
-        <View>
-          <LinkingDomainButton
-            wallet={wallet}
-            domain={item.dns || item.name || ''}
-            domainAddress={address}
-            ownerAddress={ownerAddress}
-            isTGUsername={!isName}
-            disabled={!isManaged}
-          />
-        </View>
+        <LinkingDomainButton
+          wallet={wallet}
+          domain={item.dns || item.name || ''}
+          domainAddress={address}
+          ownerAddress={ownerAddress}
+          isTGUsername={!isName}
+          disabled={!isManaged}
+        />
       )}
-      {isName && <Renewal wallet={wallet} item={item} isManaged={isManaged} />}
+      {isName && (
+        <RenewDomainButton
+          disabled={!isManaged}
+          expiringAt={lease.expiringAt}
+          loading={lease.expiringAt === 0}
+          isRenewing={lease.isRenewing ?? false}
+          domainAddress={address}
+          ownerAddress={ownerAddress}
+          onSend={followThisRenewal}
+        />
+      )}
       {marketplaceURL && hasMarkets && (
         <Button mode="secondary" onPress={() => openDAppBrowser(marketplaceURL)}>
           {t('nft_open_in_marketplace')}
@@ -77,32 +94,6 @@ export function NFTActions({ wallet, item }: { wallet: Wallet; item: OldNftItem 
           disabled={!isManaged}
         />
       )}
-    </View>
-  );
-}
-
-function Renewal({ wallet, item, isManaged }: { wallet: Wallet; item: OldNftItem; isManaged: boolean }) {
-  const { address, ownerAddress } = item;
-  const { filledUpAt, expiringAt, isRenewing } = useLease(address);
-  useEffect(() => {
-    void loadLease(wallet, address);
-  }, [wallet, address]);
-
-  const follow = async () => {
-    if (await followRenewal(wallet, address, filledUpAt)) Toast.show(t('dns_renew_toast_success'));
-  };
-
-  return (
-    <View>
-      <RenewDomainButton
-        disabled={!isManaged}
-        expiringAt={expiringAt}
-        loading={expiringAt === 0}
-        isRenewing={isRenewing}
-        domainAddress={address}
-        ownerAddress={ownerAddress}
-        onSend={follow}
-      />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { Spacer, Toast } from '@verdane/uikit';
+import { Spacer, Toast, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
@@ -64,7 +64,7 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
   const isForeign =
     linked && !Object.values(wallet.tonAllAddresses).some(({ raw }) => Address.compare(raw, linked));
   return (
-    <>
+    <View>
       <Button mode="secondary" disabled={disabled} isLoading={link.status === 'loading'} onPress={press}>
         {linked
           ? t('nft_unlink_domain_button', { address: Address.parse(linked, { bounceable }).toShort() })
@@ -75,7 +75,7 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
       {isForeign && ownerAddress !== '' && (
         <Caption color="accentOrange">{t(`nft_link_${kind}_mismatch_warn`)}</Caption>
       )}
-    </>
+    </View>
   );
 }
 

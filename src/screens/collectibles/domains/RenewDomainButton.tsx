@@ -1,4 +1,4 @@
-import { Spacer } from '@verdane/uikit';
+import { Spacer, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
@@ -50,7 +50,7 @@ export function RenewDomainButton(props: RenewDomainButtonProps) {
 
   const count = getDaysLeft(expiringAt);
   return (
-    <>
+    <View>
       <Button mode="secondary" disabled={disabled || isRenewing} onPress={press}>
         {isRenewing
           ? t('dns_renew_in_progress_btn')
@@ -64,7 +64,6 @@ export function RenewDomainButton(props: RenewDomainButtonProps) {
       >
         {t('dns_renew_valid_caption', { count })}
       </Text>
-      <Spacer y={8} />
-    </>
+    </View>
   );
 }

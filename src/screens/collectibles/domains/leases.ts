@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { create } from 'zustand';
 import { ONE_YEAR_MILISEC } from '@/i18n/dates';
 import { useExpiringDomains } from '@/shared/domains/expiring-domains';
@@ -6,10 +7,15 @@ import { Address } from '@/wallet/address/Address';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
 
-interface Lease {
+interface StoredLease {
   /** When the domain was last renewed, in Unix seconds; absent while unknown. */
   filledUpAt?: number;
   isRenewing?: boolean;
+}
+
+export interface Lease extends StoredLease {
+  /** In milliseconds; 0 while unknown, and for what doesn't expire. */
+  expiringAt: number;
 }
 
 const POLL_INTERVAL_MS = 5000;
@@ -17,19 +23,22 @@ const POLL_INTERVAL_MS = 5000;
 const GRACE_MS = 15_000;
 
 /** By the item's raw address. It outlives the screens: whoever opens a domain again mustn't renew it twice. */
-const useLeases = create<Record<string, Lease>>(() => ({}));
+const useLeases = create<Record<string, StoredLease>>(() => ({}));
 
 const toRaw = (address: string) => Address.parse(address).toRaw();
 
-function update(address: string, change: Lease) {
+function update(address: string, change: StoredLease) {
   const key = toRaw(address);
   useLeases.setState((leases) => ({ [key]: { ...leases[key], ...change } }));
 }
 
-/** `expiringAt` is in milliseconds, and 0 while unknown. */
-export function useLease(address: string) {
-  const { filledUpAt, isRenewing = false } = useLeases((leases) => leases[toRaw(address)]) ?? {};
-  return { filledUpAt, expiringAt: filledUpAt ? filledUpAt * 1000 + ONE_YEAR_MILISEC : 0, isRenewing };
+/** A domain's lease, read anew for every screen that shows it. */
+export function useLease(wallet: Wallet, address: string, isDomain: boolean): Lease {
+  const lease = useLeases((leases) => leases[toRaw(address)]);
+  useEffect(() => {
+    if (isDomain) void loadLease(wallet, address);
+  }, [wallet, address, isDomain]);
+  return { ...lease, expiringAt: lease?.filledUpAt ? lease.filledUpAt * 1000 + ONE_YEAR_MILISEC : 0 };
 }
 
 /** Null without an answer. */
