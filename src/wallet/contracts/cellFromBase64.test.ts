@@ -29,6 +29,23 @@ test.each([
   expect(() => cellFromBase64(toBase64(cell))).toThrow(CellTooLargeError);
 });
 
+test('refuses more cells than the chain takes before it reads them', () => {
+  const leaves = Array.from({ length: 9000 }, (_, index) => beginCell().storeUint(index, 16).endCell());
+  let level = leaves;
+  while (level.length > 1) {
+    level = Array.from({ length: Math.ceil(level.length / 4) }, (_, index) =>
+      level
+        .slice(index * 4, index * 4 + 4)
+        .reduce((builder, cell) => builder.storeRef(cell), beginCell())
+        .endCell(),
+    );
+  }
+  const text = toBase64(level[0]);
+  const read = jest.spyOn(Cell, 'fromBase64');
+  expect(() => cellFromBase64(text)).toThrow(CellTooLargeError);
+  expect(read).not.toHaveBeenCalled();
+});
+
 test('a state init whose libraries share branches is refused before it is read', () => {
   // Every key of a dictionary with 256-bit keys, in as many cells.
   let libraries = beginCell().storeUint(0b00, 2).storeBit(0).storeRef(Cell.EMPTY).endCell();

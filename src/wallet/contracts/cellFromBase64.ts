@@ -10,6 +10,12 @@ export class CellTooLargeError extends Error {
   override name = 'CellTooLargeError';
 }
 
+/** As the bag's own header has it: each cell is hashed while it is read, which takes a phone a while for thousands. */
+function readCellCount(text: string) {
+  const header = Buffer.from(text.slice(0, 16), 'base64');
+  return header.readUIntBE(6, header[4] & 7);
+}
+
 /** The cells that a walk down every branch would meet. */
 function countBranches(cell: Cell, counts: Map<Cell, number>): number {
   const known = counts.get(cell);
@@ -24,7 +30,7 @@ function countBranches(cell: Cell, counts: Map<Cell, number>): number {
  * branches, and a walk down all of them never ends: such a bag throws, so whoever reads the cell may walk as it likes.
  */
 export function cellFromBase64(text: string): Cell {
-  if (text.length > MAX_LENGTH) throw new CellTooLargeError();
+  if (text.length > MAX_LENGTH || readCellCount(text) > MAX_CELLS) throw new CellTooLargeError();
   const cell = Cell.fromBase64(text);
   if (cell.depth() > MAX_DEPTH || countBranches(cell, new Map()) > MAX_CELLS) throw new CellTooLargeError();
   return cell;
