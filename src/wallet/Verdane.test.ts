@@ -194,6 +194,8 @@ describe('the vault', () => {
     setLastEnteredPasscode('');
     await vd.removeWallet(b);
     expect(await storedPhrases()).toEqual([b, c]);
+    vd.rememberPasscode('1234');
+    await eventually(async () => expect(await storedPhrases()).toEqual([c]));
 
     await vd.removeWallet(c);
     expect([...phone.secureStore.items.keys()]).toEqual([]);

@@ -18,6 +18,7 @@ import { ReadOutcome } from './state/StoredDocument';
 import { AccountsStream } from './stream/AccountsStream';
 import { createSwapInstance } from './swap/SwapAPI';
 import type { AppVault } from './vault/AppVault';
+import { setLastEnteredPasscode } from './vault/last-passcode';
 import { Wallet } from './Wallet';
 
 /**
@@ -186,6 +187,12 @@ export class Verdane {
 
   removeWallet(identifier: string): Promise<boolean> {
     return succeeds(this.list.remove(identifier));
+  }
+
+  /** Call it with every passcode that has opened the vault. */
+  rememberPasscode(passcode: string): void {
+    setLastEnteredPasscode(passcode);
+    this.list.eraseLeftPhrases();
   }
 
   removeAllWallets(): Promise<boolean> {

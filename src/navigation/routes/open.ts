@@ -49,8 +49,8 @@ export function openDAppsSearch(initialQuery?: string, onOpenUrl?: (url: string)
   navigate(AppStackRouteNames.DAppsSearch, { initialQuery, onOpenUrl });
 }
 
-export function openDeleteAccountDone() {
-  navigate(MainStackRouteNames.DeleteAccountDone);
+export function openDeleteAccountDone(walletIdentifier: string) {
+  navigate(MainStackRouteNames.DeleteAccountDone, { walletIdentifier });
 }
 
 export function openDevMenu() {

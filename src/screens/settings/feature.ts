@@ -1,7 +1,6 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { StackParams } from '@/utils/routes';
 
 declare module '@/utils/routes' {
@@ -9,7 +8,7 @@ declare module '@/utils/routes' {
     SettingsStack: StackParams<
       'Settings' | 'Security' | 'Backup' | 'Notifications' | 'ChooseCurrency' | 'Language'
     >;
-    DeleteAccountDone: undefined;
+    DeleteAccountDone: { walletIdentifier: string };
     AddressUpdateInfo: undefined;
     Settings: undefined;
     LegalDocuments: undefined;
@@ -25,7 +24,7 @@ export const settingsFeature: Feature = {
     MainStack: {
       SettingsStack: { stack: { initialRouteName: 'Settings' } },
       DeleteAccountDone: {
-        component: PlaceholderScreen,
+        component: late(() => import('./SignOut/DeleteAccountDone'), 'DeleteAccountDone'),
         options: { gestureEnabled: false, animation: 'fade' },
       },
       AddressUpdateInfo: { component: PlaceholderScreen },
@@ -39,6 +38,8 @@ export const settingsFeature: Feature = {
     },
   },
   sheets: {
-    '/logout-warning': { component: PlaceholderSheet },
+    '/logout-warning': {
+      component: late(() => import('./SignOut/LogoutWarningModal'), 'LogoutWarningModal'),
+    },
   },
 };

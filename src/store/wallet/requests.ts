@@ -27,6 +27,11 @@ export interface CreateWalletRequest {
   onFail?(): void;
 }
 
+/** Of the wallet that the user was shown: another one may have become current since. */
+export type RemovalRequest = ({ cleanAll: true } | { cleanAll?: false; walletIdentifier: string }) & {
+  onFail?(): void;
+};
+
 export interface UnlockRequest {
   /** Without it, the engine's `walletForUnlock`. */
   walletIdentifier?: string;

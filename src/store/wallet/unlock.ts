@@ -7,7 +7,7 @@ import { CanceledActionError } from '@/utils/cancellation-errors';
 import { toError } from '@/utils/toError';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import type { UnlockedKeys } from '@/wallet/ports';
-import { getLastEnteredPasscode, setLastEnteredPasscode } from '@/wallet/vault/last-passcode';
+import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vault, vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { debugLog } from '../debugLog';
@@ -57,7 +57,7 @@ async function unlockByBiometry({ identifier, config }: Wallet) {
   try {
     const passcode = await vault.exportPasscodeWithBiometry();
     const mnemonic = await vault.exportWithPasscode(identifier, passcode);
-    setLastEnteredPasscode(passcode);
+    vd.rememberPasscode(passcode);
     return UnlockedVault.ofWallet(config, mnemonic);
   } catch {
     return null;

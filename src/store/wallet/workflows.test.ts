@@ -181,10 +181,10 @@ describe('removing', () => {
     const others = [...vd.wallets.keys()].filter((identifier) => identifier !== wallet.identifier);
     const stop = vd.onChangeWallet(() => {
       stop();
-      store.dispatch(walletActions.cleanWallet());
+      store.dispatch(walletActions.cleanWallet({ walletIdentifier: others[0] ?? '' }));
     });
 
-    store.dispatch(walletActions.cleanWallet());
+    store.dispatch(walletActions.cleanWallet({ walletIdentifier: wallet.identifier }));
     await eventually(() => expect(navigate).toHaveBeenCalledWith('Balances'));
     // Waits its turn behind any removal.
     await vd.updateWallet({});
@@ -196,7 +196,7 @@ describe('removing', () => {
     const unsubscribe = jest.fn(async () => {});
     unsubscribeAppsPort.provide(unsubscribe);
 
-    store.dispatch(walletActions.cleanWallet());
+    store.dispatch(walletActions.cleanWallet({ walletIdentifier: wallet.identifier }));
     await eventually(() => expect(navigate).toHaveBeenCalledWith('Balances'));
     expect(vd.wallets.has(wallet.identifier)).toBe(false);
     expect(unsubscribe.mock.calls).toEqual([[wallet]]);

@@ -18,7 +18,7 @@ import { mainActions } from '../main/slice';
 import { walletGeneratedVaultSelector } from '../selectors';
 import { Toast } from '../toast';
 import { takeEvery, takeLatest, takeLeading, type Workflow } from '../workflows';
-import type { CreateWalletRequest, RestoreWalletRequest } from './requests';
+import type { CreateWalletRequest, RemovalRequest, RestoreWalletRequest } from './requests';
 import { walletActions } from './slice';
 import { unlockVault } from './unlock';
 
@@ -36,7 +36,7 @@ export function walletSaga(): void {
   takeLatest(walletActions.restoreWallet, restoreWalletWorker, reportFailure);
   takeLatest(walletActions.createWallet, createWalletWorker, reportFailure);
   // The next wallet is current as soon as a removal begins, so a double tap would erase its phrase too.
-  takeLeading(walletActions.cleanWallet, cleanWalletWorker, (error) => reportFailure(error, {}));
+  takeLeading(walletActions.cleanWallet, cleanWalletWorker, reportFailure);
   takeLatest(walletActions.toggleBiometry, toggleBiometryWorker, (error, { onFail }) => {
     if (error.message) Toast.fail(error.message);
     onFail();
@@ -142,14 +142,14 @@ async function importVault(vault: UnlockedVault, { pin, isTestnet, isBiometryEna
   }
 }
 
-async function cleanWalletWorker(request: { cleanAll?: boolean } | undefined, { wait }: Workflow) {
-  if (request?.cleanAll) {
+async function cleanWalletWorker(request: RemovalRequest, { wait }: Workflow) {
+  if (request.cleanAll) {
     await wait(Promise.all([...vd.wallets.values()].map(unsubscribeAppsPort.get())));
     if (!(await vd.removeAllWallets())) throw new WalletListError();
     return restartApp();
   }
 
-  const { wallet } = vd;
+  const wallet = vd.wallets.get(request.walletIdentifier);
   if (!wallet) return;
   await wait(unsubscribeAppsPort.get()(wallet));
   if (!(await vd.removeWallet(wallet.identifier))) throw new WalletListError();

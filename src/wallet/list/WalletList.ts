@@ -122,15 +122,19 @@ export class WalletList {
       await this.commit({
         wallets,
         selectedIdentifier: successor?.identifier ?? '',
+        leftPhrases: [...this.store.data.leftPhrases, ...(hasPhrase(removed) ? [identifier] : [])],
         ...(endsBiometry && { biometryEnabled: false }),
       });
       this.drop(identifier);
       this.emit();
-      const passcode = getLastEnteredPasscode();
-      // The wallet is gone either way; a phrase left behind goes with the vault.
-      if (hasPhrase(removed) && passcode) await this.vault.remove(identifier, passcode).catch(() => {});
+      await this.eraseLeft();
       if (endsBiometry) await this.vault.removeBiometry().catch(() => {});
     });
+  }
+
+  /** For when the passcode has become known: the phrases of wallets that were removed without it go now. */
+  eraseLeftPhrases(): Promise<void> {
+    return this.enqueue(() => this.eraseLeft());
   }
 
   removeAll(): Promise<void> {
@@ -190,8 +194,19 @@ export class WalletList {
     for (const wallet of [shown, ...others]) interactions.runAfter(() => wallet.preload());
   }
 
+  /** Never rejects: what can't be erased now is tried again at the next unlock. */
+  private async eraseLeft() {
+    const passcode = getLastEnteredPasscode();
+    const { leftPhrases } = this.store.data;
+    if (!passcode || leftPhrases.length === 0) return;
+    try {
+      await this.vault.remove(leftPhrases, passcode);
+      await this.commit({ leftPhrases: [] });
+    } catch {}
+  }
+
   private async clear() {
-    await this.commit({ wallets: [], selectedIdentifier: '', biometryEnabled: false });
+    await this.commit({ wallets: [], selectedIdentifier: '', biometryEnabled: false, leftPhrases: [] });
     for (const identifier of [...this.instances.keys()]) this.drop(identifier);
     this.emit();
     // Awaited, since the app restarts next.

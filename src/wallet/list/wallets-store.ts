@@ -10,6 +10,8 @@ export interface WalletsStoreState {
   selectedIdentifier: string;
   biometryEnabled: boolean;
   lockScreenEnabled: boolean;
+  /** Of removed wallets, whose phrases are still in the vault: erasing them needs the passcode. */
+  leftPhrases: string[];
   /** Only an earlier layout wrote it here. */
   isMigrated?: boolean;
 }
@@ -33,6 +35,7 @@ export const createWalletsStore = (storage: KeyValueStorage, beforeSetAside: () 
     selectedIdentifier: '',
     biometryEnabled: false,
     lockScreenEnabled: false,
+    leftPhrases: [],
   }).persist({
     storage,
     key: 'walletsStore',

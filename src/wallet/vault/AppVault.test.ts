@@ -103,7 +103,7 @@ test('an imported phrase gives its keys and comes back beside the others', async
 test.each<[string, (vault: AppVault) => Promise<unknown>]>([
   ['Invald Passcode', (vault) => vault.import('new', otherPhrase, '0000')],
   ['Invald Passcode', (vault) => vault.changePasscode('0000', '1111')],
-  ['Invald Passcode', (vault) => vault.remove('a', '0000')],
+  ['Invald Passcode', (vault) => vault.remove(['a'], '0000')],
   [
     'Mnemonic phrase is incorrect',
     (vault) => vault.import('new', 'no phrase', '0', { replaceUnreadable: true }),
@@ -134,7 +134,7 @@ test.each<[string, Record<string, string>]>([
 test('overlapping operations lose nothing, and the new passcode is remembered', async () => {
   const { store, vault } = start();
   await Promise.all([
-    vault.remove('a', PASSCODE),
+    vault.remove(['a'], PASSCODE),
     vault.import('x', phrase, PASSCODE),
     vault.import('y', otherPhrase, PASSCODE),
     vault.changePasscode(PASSCODE, '4321'),
@@ -197,7 +197,7 @@ describe('after a save that was cut off', () => {
 
   test.each([true, false])('a second fault loses nothing either (killed: %s)', (stays) =>
     atEveryFault({ access: 'write', stays, items: torn() }, async (vault, store) => {
-      const isSaved = await succeeds(vault.remove('a', PASSCODE));
+      const isSaved = await succeeds(vault.remove(['a'], PASSCODE));
       expect(await identifiersAfterRestart(store)).toEqual(isSaved ? saved.slice(1) : saved);
     }),
   );

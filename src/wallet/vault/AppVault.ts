@@ -69,10 +69,10 @@ export class AppVault {
     });
   }
 
-  remove(identifier: string, passcode: string): Promise<void> {
+  remove(identifiers: readonly string[], passcode: string): Promise<void> {
     return this.enqueue(async () => {
       const state = await this.read(passcode);
-      delete state[identifier];
+      for (const identifier of identifiers) delete state[identifier];
       await this.saveVaultState(state, passcode);
     });
   }

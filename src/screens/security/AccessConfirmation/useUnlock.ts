@@ -9,7 +9,6 @@ import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import { NoVaultError } from '@/wallet/vault/errors';
-import { setLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vault, vd } from '@/wallet/vd';
 
 export interface UnlockOptions {
@@ -41,7 +40,7 @@ export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }:
     const unlocked = await wait(openVault(passcode, walletIdentifier));
     dots.current?.triggerSuccess();
     await wait(delay(SUCCESS_DELAY_MS));
-    setLastEnteredPasscode(passcode);
+    vd.rememberPasscode(passcode);
     await onUnlock(unlocked);
   }
 

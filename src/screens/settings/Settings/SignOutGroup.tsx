@@ -18,7 +18,7 @@ export function SignOutGroup({ wallet }: { wallet: Wallet }) {
       {
         text: t('settings_delete_watch_account_button'),
         style: 'destructive',
-        onPress: () => dispatch(walletActions.cleanWallet()),
+        onPress: () => dispatch(walletActions.cleanWallet({ walletIdentifier: wallet.identifier })),
       },
     ]);
   const stopWatching = () => confirmRemoval(t('settings_delete_watch_account'));
