@@ -77,7 +77,8 @@ test('a collection is hidden and shown again', async ({ page }) => {
 
   await button(page, 'Manage').click();
   await tapUntil(text(page, 'Club Passes'), heading(page, 'Collection details'));
-  await button(page, /Show/).click();
+  await page.getByRole('dialog').getByRole('button', { name: /^Show/ }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.evaluate(() => window.device.back());
   await expect(button(page, /^Reading Club/)).toBeVisible();
 });
@@ -88,7 +89,8 @@ test('an item of a stranger is judged', async ({ page, localnet }) => {
   await button(page, 'Unverified NFT').click();
   await expect(text(page, 'This NFT may be unsafe for one of these reasons:')).toBeVisible();
   await page.evaluate(() => window.device.back());
-  await tapUntil(button(page, 'Not Spam'), text(page, 'Details'));
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Not Spam').click();
   await expect(button(page, 'Not Spam')).toHaveCount(0);
   const { reports } = await get(localnet, '/v1/report');
   expect(reports.at(-1)).toMatchObject({ isScam: false });
@@ -122,7 +124,7 @@ test.describe('in the light theme', () => {
     expect(await countExpiring(localnet, wallet.address)).toBe(0);
   });
 
-  test('a domain is linked and unlinked', async ({ page, localnet, wallet }) => {
+  test('a domain is linked to a friend, and unlinked', async ({ page, localnet, wallet }) => {
     const items = await itemsOf(localnet, wallet.address);
     const name = items.find(({ dns }) => dns?.startsWith('meadow'))?.dns ?? '';
     const resolve = async () => (await get(localnet, `/v2/dns/${name}/resolve`)).wallet?.address;
@@ -132,12 +134,22 @@ test.describe('in the light theme', () => {
     await button(page, 'Link domain').click();
     await expect(heading(page, 'Link domain')).toBeVisible();
     await lookAtSheet(page, 'link');
+    const { bob } = localnet.assets.mainnet.people;
+    await button(page, /Replace$/).click();
+    const field = page.getByRole('textbox', { name: 'Wallet address' });
+    await field.fill(`${bob}x`);
+    await expect(button(page, 'Save')).toBeDisabled();
+    await look(page, 'replace');
+    await field.fill(String(bob));
+    await button(page, 'Save').click();
     await button(page, 'Confirm').click();
     await enterPasscode(page);
     await expect(text(page, 'Address linked')).toBeVisible();
-    expect(await resolve()).toBe(wallet.address.toRawString());
+    expect(await resolve()).toBe(bob.toRawString());
 
     await openItem(page, name);
+    await expect(text(page, /linked to an address that does not belong to this wallet/)).toBeVisible();
+    await look(page, 'foreign');
     await button(page, /^Linked with/).click();
     await expect(heading(page, 'Unlink domain')).toBeVisible();
     await button(page, 'Confirm').click();

@@ -119,7 +119,7 @@ for (const [selectedTheme, hiddenAmounts] of [
       await expect(page.getByText(/25 TON/).filter({ visible: true })).toHaveCount(hiddenAmounts ? 0 : 2);
       await shoot(page, testInfo, 'transfer');
       await closeSheet(page);
-      await tapUntil(card, page.getByText('NFTItemDetails').first());
+      await tapUntil(card, page.getByRole('heading', { name: 'Details' }));
     });
   });
 }

@@ -122,7 +122,7 @@ const Step = ({ icon, disabled, onPress }: StepProps) => (
 );
 
 const styles = Steezy.create(({ colors, corners }) => ({
-  head: { alignItems: 'center', gap: 4, paddingHorizontal: 32, paddingBottom: 32 },
+  head: { alignItems: 'center', gap: 4, paddingTop: 48, paddingHorizontal: 32, paddingBottom: 32 },
   picture: { width: 96, height: 96, marginBottom: 16, borderRadius: corners.large, overflow: 'hidden' },
   body: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   counter: {
