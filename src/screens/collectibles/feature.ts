@@ -37,7 +37,7 @@ export const collectiblesFeature: Feature = {
     },
   },
   pages: {
-    NFTItemDetails: { component: late(() => import('./NFT/NFT'), 'NFT', { prefetch: true }) },
+    NFTItemDetails: { component: late(() => import('./NFT/NFT'), 'NFT') },
     NFTSend: { component: late(() => import('./NFTSend/NFTSend'), 'NFTSend') },
     RenewAllDomains: {
       component: late(() => import('./domains/RenewAllDomainModal'), 'RenewAllDomainModal'),

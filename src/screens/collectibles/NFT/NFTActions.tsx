@@ -34,7 +34,8 @@ export function NFTActions({ wallet, item, lease }: NFTActionsProps) {
   const canBurn = isManaged && isVoucher(item) && Boolean(config.get('notcoin_burn'));
 
   const followThisRenewal = async () => {
-    if (await followRenewal(wallet, address, lease.filledUpAt)) Toast.show(t('dns_renew_toast_success'));
+    const isRenewed = lease.filledUpAt && (await followRenewal(wallet, address, lease.filledUpAt));
+    if (isRenewed) Toast.show(t('dns_renew_toast_success'));
   };
 
   return (

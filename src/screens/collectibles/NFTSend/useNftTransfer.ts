@@ -1,10 +1,11 @@
 import { Toast } from '@verdane/uikit';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { keyboard } from '@/platform/keyboard';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import { HttpError } from '@/utils/http';
+import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
 import { estimateNftTransfer, type NftTransferQuote, sendNft } from '@/wallet/send/nft-transfer';
@@ -65,12 +66,7 @@ export function useNftTransfer(
     [recipient?.address],
   );
 
-  const untilClosed = useRef<AbortSignal>(undefined);
-  useEffect(() => {
-    const controller = new AbortController();
-    untilClosed.current = controller.signal;
-    return () => controller.abort();
-  }, []);
+  const untilClosed = useUnmountSignal();
 
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const send = async () => {

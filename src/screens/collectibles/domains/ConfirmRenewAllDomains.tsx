@@ -11,6 +11,7 @@ import { asNanoAmount } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { fromNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
+import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
 import type { Wallet } from '@/wallet/Wallet';
 import { RENEWAL_AMOUNT } from './domain-orders';
@@ -31,6 +32,7 @@ export const openConfirmRenewAllDomains = (wallet: Wallet, domains: readonly Exp
 
 function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
   const { footerRef, onConfirm } = useActionFooter(wallet);
+  const untilClosed = useUnmountSignal();
   const [renewed, setRenewed] = useState(0);
   const count = domains.length;
   const total = fromNano(asNanoAmount(RENEWAL_AMOUNT * BigInt(count)));
@@ -46,6 +48,7 @@ function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
       .filter((address) => address in expiring);
     setRenewed(count - addresses.length);
     await renewAll(wallet, addresses, {
+      signal: untilClosed.current,
       onStart: startLoading,
       onRenewed: () => setRenewed((current) => current + 1),
     });

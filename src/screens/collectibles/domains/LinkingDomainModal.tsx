@@ -6,6 +6,7 @@ import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
 import { useActionFooter } from '@/shared/ActionFooter/useActionFooter';
 import { Toast } from '@/store/toast';
 import { THIN_SPACE } from '@/utils/amounts/number-format';
+import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { Address } from '@/wallet/address/Address';
 import { sendCall } from '@/wallet/send/contract-call';
 import type { Wallet } from '@/wallet/Wallet';
@@ -30,12 +31,13 @@ export const openLinkingDomain = (params: LinkingDomainParams) =>
 function LinkingDomainModal({ wallet, domainAddress, domain, fee, onDone, ...props }: LinkingDomainParams) {
   const { footerRef, onConfirm } = useActionFooter(wallet);
   const [walletAddress, setWalletAddress] = useState(props.walletAddress);
+  const untilClosed = useUnmountSignal();
   const [hasStarted, setStarted] = useState(false);
 
   const confirm = onConfirm(async ({ startLoading }) => {
     startLoading();
     setStarted(true);
-    await sendCall(wallet, createLinkCall(domainAddress, walletAddress));
+    await sendCall(wallet, createLinkCall(domainAddress, walletAddress), { signal: untilClosed.current });
     onDone(walletAddress);
   });
 

@@ -61,7 +61,7 @@ const followed = new Map<string, Promise<boolean>>();
  * Follows a renewal that was sent, given the time of the one before. Resolves with whether the chain shows it, at the
  * latest when the message has expired. Only the chain takes a domain off the list of those that expire.
  */
-export function followRenewal(wallet: Wallet, address: string, previous?: number): Promise<boolean> {
+export function followRenewal(wallet: Wallet, address: string, previous: number): Promise<boolean> {
   const key = toRaw(address);
   const following =
     followed.get(key) ?? follow(wallet, address, previous).finally(() => followed.delete(key));
@@ -69,7 +69,7 @@ export function followRenewal(wallet: Wallet, address: string, previous?: number
   return following;
 }
 
-async function follow(wallet: Wallet, address: string, previous?: number) {
+async function follow(wallet: Wallet, address: string, previous: number) {
   const deadline = Date.now() + TransactionService.TTL * 1000 + GRACE_MS;
   update(address, { isRenewing: true });
   try {

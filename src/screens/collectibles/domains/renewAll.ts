@@ -1,9 +1,9 @@
 import { internal } from '@ton/core';
 import { sign } from '@/platform/ton-crypto';
 import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
-import { buildSignerBoc, loadTerms } from '@/wallet/send/build-boc';
+import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/wallet/send/build-boc';
 import { emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
-import { MessageExpiredError } from '@/wallet/send/errors';
+import { IndexerLatencyError, MessageExpiredError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
 import { sendBoc } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
@@ -15,7 +15,7 @@ import { followRenewal, loadLease } from './leases';
 /** What every contract version can send in one transfer. */
 const BATCH_SIZE = 4;
 
-interface Progress {
+interface RenewalOptions extends Abortable {
   /** The user has agreed, and the first transfer is about to leave. */
   onStart(): void;
   onRenewed(): void;
@@ -25,18 +25,22 @@ interface Progress {
  * Renews domains, given by their items' addresses, in as many transfers as it takes, and asks for the key once. Resolves
  * when the chain shows every renewal, and rejects if one is missing.
  */
-export async function renewAll(wallet: Wallet, domains: readonly string[], progress: Progress) {
+export async function renewAll(
+  wallet: Wallet,
+  domains: readonly string[],
+  { signal, onStart, onRenewed }: RenewalOptions,
+) {
   await assertNoUnansweredSend(wallet);
   const batches = Array.from({ length: Math.ceil(domains.length / BATCH_SIZE) }, (_, index) =>
     domains.slice(index * BATCH_SIZE, (index + 1) * BATCH_SIZE),
   );
   await requireFundsForAll(wallet, batches);
-  const secretKey = await wallet.signer.getPrivateKey();
-  progress.onStart();
+  const secretKey = await signUnlessAborted(signal, () => wallet.signer.getPrivateKey());
+  onStart();
 
   const renewals: Promise<boolean>[] = [];
   for (const batch of batches) {
-    const leases = await Promise.all(batch.map((domain) => loadLease(wallet, domain)));
+    const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
     const terms = await loadTerms(wallet);
     const boc = await TransactionService.createTransfer(
       wallet.contract,
@@ -45,13 +49,20 @@ export async function renewAll(wallet: Wallet, domains: readonly string[], progr
     );
     await sendBoc(wallet, boc, false);
     batch.forEach((domain, index) => {
-      const renewal = followRenewal(wallet, domain, leases[index] ?? undefined);
+      const renewal = followRenewal(wallet, domain, leases[index]);
       renewals.push(renewal);
-      renewal.then((isRenewed) => isRenewed && progress.onRenewed());
+      renewal.then((isRenewed) => isRenewed && onRenewed());
     });
     await awaitBlock(wallet);
   }
   if (!(await Promise.all(renewals)).every(Boolean)) throw new MessageExpiredError();
+}
+
+/** Without the time before, nobody could tell whether the renewal has come through. */
+async function loadLeaseSurely(wallet: Wallet, domain: string) {
+  const filledUpAt = await loadLease(wallet, domain);
+  if (filledUpAt === null) throw new IndexerLatencyError();
+  return filledUpAt;
 }
 
 const createMessages = (domains: readonly string[]) =>
