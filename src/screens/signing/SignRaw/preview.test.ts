@@ -135,7 +135,10 @@ describe('TON beside a token has a row', () => {
 });
 
 describe('an emulation', () => {
-  const sent = { sender: { address: OWNER }, recipient: { address: ALICE, name: 'alice.ton' } };
+  const sent = {
+    sender: { address: OWNER },
+    recipient: { address: ALICE, name: 'shop.ton', is_wallet: false },
+  };
   const tokens = message(USDT, '0.05', jettonTransfer(5_000_000n, toAlice));
   const tokensTold = { ...sent, amount: '5000000', jetton: usdt };
 
@@ -147,7 +150,9 @@ describe('an emulation', () => {
     };
     const actions = [failed, createAction('JettonSwap', swap)];
     const { rows, expected } = createPreview(own, [message(ALICE, '1')], emulate({ actions }));
-    expect(rows).toMatchObject([{ subtitle: `${short(ALICE)} · alice.ton`, action: { status: 'failed' } }]);
+    expect(rows).toMatchObject([
+      { subtitle: `${short(ALICE, true)} · shop.ton`, action: { status: 'failed' } },
+    ]);
     expect(expected).toMatchObject([{ type: 'JettonSwap' }]);
   });
 

@@ -74,9 +74,14 @@ export function createPreview(
   const actions = read.map(({ content }) => createSent(content));
   const accounts = collectAccounts(consequences?.event.actions ?? []);
   const { twins, others } = foresee(own, actions, consequences);
+  // The same address either way, but a contract is known by its bounceable form.
+  const receivers = read.map(({ content }) => {
+    const to = getReceiver(content);
+    return to && { ...to, is_wallet: accounts.get(to.address)?.is_wallet ?? to.is_wallet };
+  });
 
   const rows = read.map(({ content, isCall, deploys }, index): SignedRow => {
-    const to = getReceiver(content);
+    const to = receivers[index];
     const account = to && accounts.get(to.address);
     return {
       action: { ...actions[index], status: twins[index]?.status ?? actions[index].status },
@@ -100,9 +105,11 @@ export function createPreview(
 
   return {
     rows,
-    deliveries: read.flatMap(({ content, contract, ...message }, index) => [
-      { action: actions[index], to: getReceiver(content) },
-      ...(isGas || !message.attached ? [] : [{ action: createSentTon(message.attached), to: contract }]),
+    deliveries: read.flatMap((message, index) => [
+      { action: actions[index], to: receivers[index] },
+      ...(isGas || !message.attached
+        ? []
+        : [{ action: createSentTon(message.attached), to: message.contract }]),
     ]),
     expected: others,
     // What comes back of the attached TON is told as a refund once the whole of it has a row.
