@@ -5,7 +5,7 @@ import { seedInBulk } from '../../localnet/chain';
 import { type Localnet, startLocalnet } from '../../localnet/server';
 import { findChromium } from '../../scripts/lib/chromium.mjs';
 import type { Figure } from '../figure';
-import { measureScroll, phone, type ScrollCost } from '../scroll';
+import { measureRepeatedScroll, measureScroll, phone, type ScrollCost } from '../scroll';
 import { scrollBare } from './scrolling';
 
 const rounds = 3;
@@ -60,10 +60,11 @@ async function measureScrolling(
     bare.push(await scrollBare(browser));
   }
 
-  function compare(cost: 'work' | 'memory', unit: string) {
-    const [ours, theirs] = [app, bare].map((runs) => Math.min(...runs.map((run) => run[cost])));
-    return { value: ours / theirs, detail: `${ours.toFixed(1)} and ${theirs.toFixed(1)} ${unit}` };
-  }
+  const page = await openHistory(browser, localnet, wallet);
+  const memory = await measureRepeatedScroll(page);
+  await page.close();
+
+  const [work, bareWork] = [app, bare].map((runs) => Math.min(...runs.map((run) => run.work)));
   const blankFrames = app.reduce((sum, run) => sum + run.blankFrames, 0);
   const detail = `${rounds} scrolls through a history of 10,000 events`;
   return [
@@ -71,10 +72,16 @@ async function measureScrolling(
     { name: 'blank frames in the history', value: blankFrames, target: 0, detail },
     {
       name: 'main-thread time of a scroll through the history ÷ bare',
+      value: work / bareWork,
       target: 3,
-      ...compare('work', 'ms a frame'),
+      detail: `${work.toFixed(1)} and ${bareWork.toFixed(1)} ms a frame`,
     },
-    { name: 'memory after that scroll ÷ bare', target: 2, ...compare('memory', 'MB') },
+    {
+      name: 'memory after a third pass over the same history ÷ after the first',
+      value: memory.third / memory.first,
+      target: 1.05,
+      detail: `${memory.third.toFixed(1)} and ${memory.first.toFixed(1)} MB`,
+    },
   ];
 }
 

@@ -2,6 +2,8 @@ import { host } from './host';
 
 // The ways in which an error leaves the app without being thrown at its caller. Each ends the story.
 
+Error.stackTraceLimit = 30;
+
 const WARNING = 2;
 const ERROR = 3;
 
@@ -21,7 +23,8 @@ Object.defineProperty(globalThis, 'ErrorUtils', {
 
 Object.assign(globalThis, {
   nativeLoggingHook(text: string, level: number) {
-    if (level === ERROR) host.fault(`console.error: ${text}`);
+    // The error's stack leads to the caller.
+    if (level === ERROR) host.fault(new Error(`console.error: ${text}`));
     if (level === WARNING) host.warn(text);
   },
   RN$handleException(error: unknown) {
