@@ -6,6 +6,8 @@ interface CatalogueApp {
   description: string;
   icon: string;
   hue: number;
+  /** Where its page stands on its site; "/" if absent. */
+  path?: string;
   includeCountries?: string[];
 }
 
@@ -30,6 +32,13 @@ const apps = {
     hue: 30,
     includeCountries: ['DE', 'ES', 'US'],
   },
+  lantern: {
+    name: 'Lantern Books',
+    description: 'Sign in with your wallet, read on',
+    icon: 'book-open',
+    hue: 35,
+    path: '/shop',
+  },
 } satisfies Record<string, CatalogueApp>;
 
 type AppId = keyof typeof apps;
@@ -40,17 +49,17 @@ const categories: { id: string; title: string; apps: AppId[] }[] = [
   { id: 'featured', title: 'Featured', apps: ['tideswap', 'canvas', 'orchard'] },
   { id: 'defi', title: 'Finance', apps: ['tideswap', 'orchard', 'ledgerline', 'cafe'] },
   { id: 'nft', title: 'Collectibles', apps: ['canvas', 'nameplate', 'frameshop'] },
-  { id: 'games', title: 'Games', apps: ['fleet', 'chess'] },
+  { id: 'games', title: 'Games', apps: ['fleet', 'chess', 'lantern'] },
 ];
 
 /** An app of the catalogue as the wallet reads it. Each is a site of its own; its pictures are the server's. */
 export function describeApp(id: string, origin: string) {
   const app: CatalogueApp | undefined = Object.hasOwn(apps, id) ? apps[id as AppId] : undefined;
   if (!app) return undefined;
-  const { icon, hue, ...texts } = app;
+  const { icon, hue, path = '', ...texts } = app;
   return {
     ...texts,
-    url: siteOrigin(id, origin),
+    url: siteOrigin(id, origin) + path,
     icon: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
     poster: `${origin}/localnet/pictures/${drawing('poster', icon, hue)}`,
   };

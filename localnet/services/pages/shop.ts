@@ -4,7 +4,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { expo as manifest } from '../../../app.json';
 import { faucetAddress } from '../../chain/faucet';
 import { read } from '../../http/input';
-import { originOf, prefixOf } from '../../http/origin';
+import { originOf, prefixOf, siteOf, siteOrigin } from '../../http/origin';
 import { RequestError } from '../../http/RequestError';
 import type { Indexer } from '../../indexer';
 import { checkProof, proofRequest } from '../../indexer/proof/check';
@@ -31,7 +31,11 @@ export async function registerShop(app: FastifyInstance, indexer: Indexer): Prom
   };
   const html = page(NAME, `${body}<script src="shop/sdk.js"></script><script src="shop/shop.js"></script>`);
   const payloads = new Payloads(indexer.chain);
-  const urlOf = (request: FastifyRequest) => `${originOf(request)}${prefixOf(indexer.chain.network)}/shop`;
+  const urlOf = (request: FastifyRequest) => {
+    const site = siteOf(request);
+    const origin = site ? siteOrigin(site, originOf(request)) : originOf(request);
+    return `${origin}${prefixOf(indexer.chain.network)}/shop`;
+  };
 
   app.get('/shop', (_request, reply) => reply.type('text/html').send(html));
   for (const [name, script] of Object.entries(scripts)) {
