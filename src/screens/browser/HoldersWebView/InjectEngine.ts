@@ -30,17 +30,21 @@ export class InjectEngine {
 const { address, amount, ...attachments } = signRawMessage.entries;
 const transfer = v.object({ to: address, value: amount, ...attachments });
 
-/** Resolves with the signed message once it was sent. */
+/** Resolves with the signed message once it was sent. The user stays with the page, which waits for the answer. */
 const send = (args: unknown) =>
   new Promise<string>((resolve, reject) => {
     const decline = () => reject(new Error('The transaction was declined'));
     const { success, output } = v.safeParse(transfer, args);
     if (!success) return reject(new Error('Invalid transaction'));
     const { to, value, ...rest } = output;
-    openSignRawModal({ messages: [{ address: to, amount: value, ...rest }] }, {}, resolve, decline).then(
-      (hasOpened) => hasOpened || decline(),
-      reject,
-    );
+    openSignRawModal(
+      { messages: [{ address: to, amount: value, ...rest }] },
+      {},
+      resolve,
+      decline,
+      false,
+      false,
+    ).then((hasOpened) => hasOpened || decline(), reject);
   });
 
 /** What the cards app may ask of a wallet on this network. */
