@@ -6,9 +6,10 @@ import { t } from '@/i18n/translator';
 import { Skeleton } from '@/legacy-uikit/Skeleton/Skeleton';
 import { Text } from '@/legacy-uikit/Text';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
+import { monoFonts } from '@/shared/mono-fonts';
 import { useIsConnected } from '@/utils/useIsConnected';
 import { type ChartData, ChartPeriod, useChartData, useChartStore } from './chart-data';
-import { ChartXLabels, ChartYLabels, chartFonts, PercentDiff, PriceLabel, Rate } from './chart-labels';
+import { ChartXLabels, ChartYLabels, PercentDiff, PriceLabel, Rate } from './chart-labels';
 import { formatPrice } from './chart-texts';
 import { LineChart } from './line-chart/LineChart';
 import { LineChartProvider } from './line-chart/LineChartProvider';
@@ -30,7 +31,7 @@ interface ChartProps {
 export const Chart = memo(function Chart({ token, currency, excludedPeriods }: ChartProps) {
   const { selectedPeriod, actions } = useChartStore();
   const { data, isFetching, isError } = useChartData(token, currency, selectedPeriod);
-  const [areFontsLoaded, fontError] = useFonts(chartFonts);
+  const [areFontsLoaded, fontError] = useFonts(monoFonts);
   const canDraw = data && data.points.length >= MIN_POINTS && (areFontsLoaded || fontError);
 
   return (

@@ -1,5 +1,3 @@
-import { RobotoMono_500Medium } from '@expo-google-fonts/roboto-mono/500Medium';
-import { RobotoMono_700Bold } from '@expo-google-fonts/roboto-mono/700Bold';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
@@ -11,15 +9,10 @@ import { describeChange, formatAxisTime, formatRate, formatTouchedTime } from '.
 import { getValueAt } from './line-chart/geometry';
 import { useLineChart, useTouchedPoint } from './line-chart/LineChartProvider';
 
-/** Monospaced, so that the figures don't jitter under the finger. */
-export const chartFonts = {
-  'RobotoMono-Medium': RobotoMono_500Medium,
-  'RobotoMono-Bold': RobotoMono_700Bold,
-};
-
 const FADE_MS = 200;
 const timeLabelLefts = [ns(44.5), ns(203.5)];
 
+/** Monospaced, so that the figures don't jitter under the finger. */
 const MonoText = ({ style, ...props }: TextProps) => (
   <Text color="foregroundSecondary" numberOfLines={1} {...props} style={[styles.mono, style]} />
 );
