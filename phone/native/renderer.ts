@@ -3,6 +3,7 @@ import { lenient } from './runtime';
 import { playTurboModules } from './turbo-modules';
 import {
   animate,
+  commandHandlers,
   commitListeners,
   createView,
   emit,
@@ -71,6 +72,7 @@ export function command(view: View, name: string, args: unknown[] = []) {
     answer('PageScroll', { position: view.page, offset: 0 });
     answer('PageSelected', { position: view.page });
   }
+  commandHandlers[view.node.name]?.(view, name, args);
 }
 
 function rectangleOf(node: ViewNode) {

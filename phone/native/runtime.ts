@@ -6,6 +6,12 @@ const FRAME_MS = 16;
 
 export const noop = () => {};
 
+const callableModules = new Map<string, () => Record<string, (event: object) => void>>();
+
+/** Calls one of the script's modules, as native code does that can't wait for a view's events. */
+export const callModule = (name: string, method: string, event: object) =>
+  callableModules.get(name)?.()[method]?.(event);
+
 const timers = new Set<number>();
 let lastTimer = 0;
 
@@ -39,7 +45,7 @@ Object.assign(globalThis, {
   cancelAnimationFrame: stopTimer,
   nativePerformanceNow: host.now,
   RN$Bridgeless: true,
-  RN$registerCallableModule: noop,
+  RN$registerCallableModule: callableModules.set.bind(callableModules),
 });
 
 /** An asynchronous native call: it answers in a later task, never in a microtask. */

@@ -69,6 +69,10 @@ export const textOf = (node: ViewNode): string =>
 /** Called after each change that React has drawn. */
 export const commitListeners = new Set<() => void>();
 
+/** What the app tells a native view to do, by the view's name. */
+export const commandHandlers: Partial<Record<string, (view: View, name: string, args: unknown[]) => void>> =
+  {};
+
 type EventListener = (view: View, name: string, event: Props) => void;
 
 /** React and Reanimated both hear of a view's events. */

@@ -8,6 +8,7 @@ export * as keychain from './keychain';
 export * as links from './links';
 export * as network from './network';
 export * as notifications from './notifications';
+export * as pages from './pages';
 export * as storage from './storage';
 export * as system from './system';
 export * as video from './video';

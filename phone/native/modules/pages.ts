@@ -1,0 +1,51 @@
+import { host } from '../host';
+import { callModule } from '../runtime';
+import { commandHandlers, emit, type View, views } from '../views';
+
+// The web view. Nothing is fetched: a page is what the app puts into one, and what a story does in it.
+
+const NAME = 'RNCWebView';
+const isIos = host.platform === 'ios';
+
+interface Page {
+  run(script: string): unknown;
+}
+
+const pages = new WeakMap<View, Page>();
+
+commandHandlers[NAME] = (view, name, [script]) => {
+  if (name === 'injectJavaScript') host.post(() => pages.get(view)?.run(String(script)));
+};
+
+/** An iPhone names the page that posts, Android only its origin. */
+function post(view: View, { href, origin }: URL, data: string) {
+  if (isIos) return emit(view, 'Message', { data, url: href });
+  const { messagingModuleName } = view.node.props;
+  callModule('RNCWebViewMessagingModule', 'onMessage', {
+    messagingModuleName,
+    nativeEvent: { data, url: origin },
+  });
+}
+
+/** Has the page arrive that the app's web view was told to load; undefined while there is no web view. */
+export function arrive(): Page | undefined {
+  const view = [...views.values()].findLast(({ isMounted, node }) => isMounted && node.name === NAME);
+  if (!view) return undefined;
+  const { newSource, injectedJavaScriptBeforeContentLoaded: ownScript } = view.node.props;
+  const location = new URL((newSource as { uri: string }).uri);
+  const state = { url: location.href, title: 'Page', canGoBack: false, canGoForward: false };
+
+  const window = {
+    location,
+    ReactNativeWebView: { postMessage: (text: string) => host.post(() => post(view, location, text)) },
+  };
+  const page = { run: (script: string) => new Function('window', 'location', script)(window, location) };
+  pages.set(view, page);
+  host.post(() => {
+    emit(view, 'LoadingStart', { ...state, loading: true });
+    page.run(String(ownScript ?? ''));
+    emit(view, 'LoadingProgress', { ...state, progress: 1 });
+    emit(view, 'LoadingFinish', { ...state, loading: false });
+  });
+  return page;
+}

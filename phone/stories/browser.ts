@@ -1,0 +1,29 @@
+import assert from 'node:assert/strict';
+import type { Story } from '../Story';
+import { createWallet, enterPasscode } from '../wallet';
+
+/** An app of the catalogue opens in the browser, finds the wallet in its page, and gets connected. */
+export const story: Story = async ({ phone, localnet }) => {
+  await createWallet(phone);
+  await phone.tap('Browser');
+  await phone.tap('Canvas Nine');
+  await phone.see('canvas.site.localhost');
+
+  const page = phone.native.pages.arrive();
+  assert(page, 'The app should have a web view open');
+  await phone.see('Canvas Nine');
+  // Node.js doesn't find the app's own host, so its manifest comes from the local network's.
+  const url = `https://canvas.site.localhost:${localnet.port}`;
+  const body = { url, name: 'Canvas Nine', iconUrl: '' };
+  await fetch(`${localnet.url}/localnet/faults`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ path: '/manifest.json', status: 200, body }),
+  });
+  const request = { manifestUrl: `${localnet.url}/manifest.json`, items: [{ name: 'ton_addr' }] };
+  const answer = page.run(`return window.verdane.tonconnect.connect(2, ${JSON.stringify(request)})`);
+  await phone.tap('Connect wallet');
+  await enterPasscode(phone);
+  assert.equal(((await answer) as { event: string }).event, 'connect');
+  await phone.see(/^EQ.{2}\.\.\./);
+};
