@@ -1,0 +1,130 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test } from './support/app';
+import { capture } from './support/capture';
+import { slide, tapUntil } from './support/gestures';
+import { enterPasscode } from './support/passcode';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Search or enter address' });
+const title = (page: Page, text: string | RegExp) => page.getByRole('button', { name: text });
+const says = (site: FrameLocator, text: string | RegExp) =>
+  expect(site.getByRole('status')).toContainText(text);
+
+/** The page in the browser. */
+const findSite = (page: Page) => page.frameLocator('iframe');
+
+/** From the wallet tab. */
+async function search(page: Page, text: string) {
+  await tab(page, 'Browser').click();
+  await tapUntil(button(page, 'Search or enter address'), field(page));
+  await field(page).fill(text);
+}
+
+async function open(page: Page, address: string) {
+  await search(page, address);
+  await expect(page.getByText('Open link')).toBeVisible();
+  await field(page).press('Enter');
+  return findSite(page);
+}
+
+async function choose(page: Page, item: string) {
+  await tapUntil(button(page, 'More').last(), page.getByRole('menuitem', { name: item }));
+  await page.getByRole('menuitem', { name: item }).click();
+}
+
+test.use({ stored: { wallets: [{ ton: 5, isSetUp: true }] } });
+
+test('an app is found, connects with the official SDK, gets paid, comes back and goes', async ({
+  page,
+  wallet,
+}, testInfo) => {
+  await search(page, 'lan');
+  await expect(title(page, /^Lantern Books https/)).toBeVisible();
+  await expect(page.getByText('lan staking')).toBeVisible();
+  await capture(page, testInfo, 'search');
+  await field(page).press('Enter');
+
+  const shop = findSite(page);
+  await shop.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByRole('heading', { name: /Connect to.lantern.site.localhost/ })).toBeVisible();
+  await capture(page, testInfo, 'connect');
+  await button(page, 'Connect wallet').click();
+  await enterPasscode(page);
+  await says(shop, `Signed in as ${wallet.friendly}`);
+  await expect(title(page, /^Lantern Books EQ/)).toBeVisible();
+
+  await shop.getByRole('button', { name: /^Buy a book/ }).click();
+  await slide(button(page, /Slide.to.confirm/));
+  await enterPasscode(page);
+  await says(shop, /^Paid: te6/);
+
+  await choose(page, 'Refresh');
+  await says(shop, 'Welcome back');
+  await expect(title(page, /^Lantern Books EQ/)).toBeVisible();
+  await capture(page, testInfo, 'connected');
+  await choose(page, 'Disconnect');
+  await says(shop, 'Signed out');
+  await expect(title(page, 'Lantern Books lantern.site.localhost')).toBeVisible();
+});
+
+test('connected apps are listed, and a long press removes one', async ({ page }, testInfo) => {
+  await search(page, 'tides');
+  await field(page).press('Enter');
+  await findSite(page).getByRole('button', { name: 'Connect wallet' }).click();
+  await button(page, 'Connect wallet').click();
+  await enterPasscode(page);
+  await says(findSite(page), 'ton_addr');
+
+  await tapUntil(button(page, 'Close'), tab(page, 'Connected'));
+  await tab(page, 'Connected').click();
+  const app = button(page, 'Tideswap').last();
+  await capture(page, testInfo, 'connected-apps');
+  await app.click({ delay: 1000 });
+  await button(page, 'Remove').click();
+  await expect(page.getByText('Your apps')).toBeVisible();
+});
+
+test("a look-alike can't present another app's manifest", async ({ page, localnet }) => {
+  const site = await open(page, `tideswap-app.site.localhost:${localnet.port}`);
+  await site.getByRole('button', { name: 'Connect wallet' }).click();
+  await says(site, '"code":1,"message":"Bad request"');
+  await expect(page.getByRole('heading', { name: /^Connect/ })).toHaveCount(0);
+});
+
+test('links in a page open the wallet, other apps, or another page', async ({ page, localnet }, testInfo) => {
+  const site = await open(page, `pages.site.localhost:${localnet.port}/pages/links`);
+  await site.getByText('Write to us').click();
+  await expect.poll(() => page.evaluate(() => window.device.opened)).toEqual(['mailto:hello@localhost']);
+
+  await site.getByText('by its old address').click();
+  await expect(title(page, 'Tideswap tideswap.site.localhost')).toBeVisible();
+  await button(page, 'Back').last().click();
+  await choose(page, 'Copy link');
+  await expect
+    .poll(() => page.evaluate(() => window.device.copied))
+    .toBe(`https://pages.site.localhost:${localnet.port}/pages/links`);
+
+  await site.getByText('Pay 1 TON').click();
+  await expect(page.getByText(/^To: Faucet/)).toBeVisible();
+  await capture(page, testInfo, 'payment');
+});
+
+test('the catalogue follows the chosen country', async ({ page }, testInfo) => {
+  await tab(page, 'Browser').click();
+  await expect(page.getByText('Corner Café')).toBeAttached();
+  await capture(page, testInfo, 'explore');
+  await button(page, /^Choose your country/).click();
+  await page.getByRole('textbox', { name: 'Search' }).fill('fr');
+  await capture(page, testInfo, 'countries');
+  await page.getByText('France', { exact: true }).click();
+  await expect(button(page, 'Choose your country, FR')).toBeVisible();
+  await expect(page.getByText('Corner Café')).toHaveCount(0);
+});
+
+test('a transaction opens in the explorer', async ({ page }) => {
+  await tab(page, 'History').click();
+  await tapUntil(button(page, /^Received/).first(), button(page, 'More'));
+  await choose(page, 'View on Chainlook');
+  await expect(findSite(page).getByText('"event_id"')).toBeVisible();
+});
