@@ -141,7 +141,7 @@ test.describe('with a funded wallet', () => {
       internal({ to: localnet.assets.mainnet.pools.queue, value: toNano(30), body: stakeDeposit() }),
     ]);
     await page.reload();
-    await expect(button(page, /^Staked Verdane Queue #1/)).toContainText(/TON staked\s+in \d+:\d\d:\d\d/);
+    await expect(button(page, /^Staked.*Verdane Queue #1/)).toContainText(/TON staked\s+in \d+:\d\d:\d\d/);
     await expect(page.getByText('Unverified Token').first()).toBeVisible();
     await expect(skeletons(page)).toHaveCount(0);
     await shoot(page, testInfo, 'rich');
