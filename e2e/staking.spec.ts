@@ -71,7 +71,7 @@ for (const theme of ['blue', 'light']) {
       expect(await balance(localnet, wallet)).toBeCloseTo(79.5, 1);
 
       await nextCycle(page, localnet, 'secondQueue');
-      await button(page, /^Staked Verdane Queue #2/).click();
+      await button(page, /^Staked.*Verdane Queue #2/).click();
       await tapUntil(button(page, 'Unstake'), amount(page));
       await expect(page.getByText(/will be processed after/)).toBeVisible();
       await amount(page).fill('20.5');
@@ -81,7 +81,7 @@ for (const theme of ['blue', 'light']) {
       expect((await position(localnet, wallet, 'secondQueue'))?.[2]).toBe(20.5);
 
       await nextCycle(page, localnet, 'secondQueue');
-      await button(page, /^Staked Verdane Queue #2/).click();
+      await button(page, /^Staked.*Verdane Queue #2/).click();
       await look('ready');
       await tapUntil(button(page, /^Unstake ready/), heading(page, 'Collect'));
       await look('collect');
@@ -112,9 +112,9 @@ test.describe('with 30 TON', () => {
     await expect(page.getByText('28.8 TON')).toBeVisible();
     await confirm(page, 'Confirm and stake');
 
-    await button(page, 'Wallet').click();
-    await expect(button(page, /^Staked Tonstakers/)).toContainText('28.8 TON');
-    await tapUntil(button(page, /^Staked Tonstakers/), button(page, 'Unstake'));
+    await page.getByRole('tab', { name: 'Wallet' }).click();
+    await expect(button(page, /^Staked.*Tonstakers/)).toContainText('28.79 TON');
+    await tapUntil(button(page, /^Staked.*Tonstakers/), button(page, 'Unstake'));
     await tapUntil(button(page, 'Unstake'), amount(page));
     await button(page, 'MAX').click();
     await button(page, 'Continue').click();
@@ -129,8 +129,8 @@ test.describe('with 30 TON', () => {
     expect((await position(localnet, wallet, 'liquid'))?.[2]).toBeCloseTo(28.8, 1);
 
     await nextCycle(page, localnet, 'liquid');
-    await button(page, 'History').click();
-    await expect(page.getByText(/^\+.28\.8 TON$/)).toBeVisible();
+    await page.getByRole('tab', { name: 'History' }).click();
+    await expect(page.getByText(/^\+.28\.79 TON$/)).toBeVisible();
     await capture(page, testInfo, 'paid-out');
     expect(await position(localnet, wallet, 'liquid')).toBeNull();
     expect(await balance(localnet, wallet)).toBeCloseTo(31, 0);
@@ -150,7 +150,8 @@ test.describe('with a stake that could earn more', () => {
     const look = (name: string) => capture(page, testInfo, name);
     const openStaking = async () => {
       await button(page, 'Stake').click();
-      await expect(heading(page, 'Staking')).toBeVisible();
+      // Without a stake, the screen introduces itself.
+      await expect(page.getByRole('heading', { name: /^Stak(ing|e TON)$/ })).toBeVisible();
     };
     await waitUntilListening(page);
     await openLink(page, `verdane://pool/${queue}`);
@@ -165,15 +166,15 @@ test.describe('with a stake that could earn more', () => {
       account: wallet.address.toRawString(),
       stakingAddressToMigrateFrom: queue.toString(),
     };
-    await expect(button(page, /^Staked Verdane Queue #1/)).toBeVisible();
+    await expect(button(page, /^Staked.*Verdane Queue #1/)).toBeVisible();
     await page.evaluate((data) => window.device.push(data), message);
     await openStaking();
     await look('unstake');
     await tapUntil(button(page, 'Unstake 60.5 TON'), heading(page, 'Unstake'));
-    await expect(page.getByText('60.5 TON', { exact: true })).toBeVisible();
+    await expect(page.getByText('60.5 TON', { exact: true }).last()).toBeVisible();
     await confirm(page, 'Confirm and unstake');
 
-    await button(page, 'Wallet').click();
+    await page.getByRole('tab', { name: 'Wallet' }).click();
     await openStaking();
     await expect(page.getByText(/will be available in \d+:\d\d:\d\d/)).toBeVisible();
     await look('wait');
@@ -183,7 +184,7 @@ test.describe('with a stake that could earn more', () => {
     await tapUntil(button(page, 'Collect'), heading(page, 'Collect'));
     await confirm(page, 'Confirm');
 
-    await button(page, 'Wallet').click();
+    await page.getByRole('tab', { name: 'Wallet' }).click();
     await openStaking();
     await look('stake');
     await tapUntil(button(page, 'Stake'), amount(page));
@@ -191,7 +192,7 @@ test.describe('with a stake that could earn more', () => {
     await button(page, 'Continue').click();
     await confirm(page, 'Confirm and stake');
 
-    await button(page, 'Wallet').click();
+    await page.getByRole('tab', { name: 'Wallet' }).click();
     await openStaking();
     await expect(page.getByText('Stake into Tonstakers')).toHaveCount(0);
     await look('done');

@@ -15,6 +15,8 @@ import type { StakingState } from '@/wallet/managers/StakingManager';
 export function useStakingLoad(isMissing: boolean, onAbsent?: () => void): ReactNode {
   const wallet = useWallet();
   const [status, setStatus] = useState<'open' | 'failed' | 'answered'>('open');
+  // What a later refresh drops is asked for again.
+  if (!isMissing && status !== 'open') setStatus('open');
   const isLoading = isMissing && status === 'open';
 
   const finish = useEffectEvent((hasAnswer: boolean) => {

@@ -1,4 +1,5 @@
 import { Address, Cell, toNano } from '@ton/core';
+import { parseMessage } from '@ton-community/ton-ledger';
 import { toAmountValue } from '@/shared/AmountInput/useAmountField';
 import { getStakingPoolByAddress } from '@/shared/staking/pools';
 import { StakingTransactionType } from '@/shared/staking/usePoolInfo';
@@ -61,7 +62,10 @@ test('what each pool is told', () => {
       all,
       implementation === 'liquidTF' ? holding : undefined,
     );
-    const body = Cell.fromBase64(message.payload ?? '').beginParse();
+    const cell = Cell.fromBase64(message.payload ?? '');
+    // A Ledger signs only what it can read, unless its user turns blind signing on.
+    expect(parseMessage(cell, { disallowModification: true })?.type).not.toBe('unsafe');
+    const body = cell.beginParse();
     const operation = body.loadUint(32);
     if (operation === 0) return [message.amount, body.loadStringTail()];
     expect(body.loadUint(32)).toBe(0x546de4ef);

@@ -94,11 +94,11 @@ function getJettonUnits({ amount, holding, rate }: StakeRequest, nano: bigint): 
   return BigInt(amount.all ? held : asNanoAmount(toBN(nano).div(rate)));
 }
 
-/** What has been collected, by pool. Until the indexer shows another amount, that may still be on its way. */
+/** What was ready at the last collect, by pool. While the indexer still shows that, the collect is on its way. */
 const collected = new Map<string, { ready: bigint; expiresAt: number }>();
 const COLLECT_TTL_MS = 5 * 60 * 1000;
 
-const getKey = (wallet: Wallet, pool: PoolInfo) => `${wallet.identifier}/${pool.address}`;
+const getKey = (wallet: Wallet, pool: PoolInfo) => `${wallet.address.ton.raw}/${pool.address}`;
 
 /** The nanotons that a collect would bring now. A liquid pool pays out by itself. */
 async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> {
@@ -131,19 +131,16 @@ export async function sendStake(
   order: StakeOrder,
   { totalFee, signal }: Abortable & { totalFee?: PlainAmount },
 ): Promise<void> {
-  const { pool, transactionType, call, amount } = order;
+  const { pool, transactionType, call } = order;
   await assertNoUnansweredSend(wallet);
   await requireIdleBattery(wallet);
-  if (transactionType === WITHDRAWAL_CONFIRM) await requireCollectable(wallet, order);
+  const ready = transactionType === WITHDRAWAL_CONFIRM ? await requireCollectable(wallet, order) : undefined;
   await requireFunds(wallet, order, totalFee);
   if (transactionType === DEPOSIT && !isLiquid(pool)) await warnOfSmallRest(wallet, order);
 
   const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), signal });
   await sendBoc(wallet, boc, false);
-  if (transactionType === WITHDRAWAL_CONFIRM) {
-    const expiresAt = Date.now() + COLLECT_TTL_MS;
-    collected.set(getKey(wallet, pool), { ready: BigInt(toNano(amount)), expiresAt });
-  }
+  if (ready) collected.set(getKey(wallet, pool), { ready, expiresAt: Date.now() + COLLECT_TTL_MS });
 }
 
 /** A Whales pool would unstake what isn't ready any more. */
@@ -152,6 +149,7 @@ async function requireCollectable(wallet: Wallet, { pool, amount }: StakeOrder) 
     throw error instanceof HttpError ? new IndexerLatencyError() : error;
   });
   if (ready < BigInt(toNano(amount))) throw new StakeRefusal(t('staking.nothing_ready'));
+  return ready;
 }
 
 async function requireFunds(wallet: Wallet, { pool, transactionType, call }: StakeOrder, fee?: PlainAmount) {
