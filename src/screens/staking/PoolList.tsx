@@ -1,18 +1,8 @@
 import { List, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { useNavigation } from '@/navigation/useNavigation';
 import { getPoolIcon, type StakingPoolEntry } from '@/shared/staking/pools';
 import { StakingListCell } from '@/shared/staking/StakingListCell';
-import { trackEvent } from '@/store/analytics';
-
-/** Opens a pool's details. */
-export function useOpenPool() {
-  const nav = useNavigation();
-  return (poolAddress: string, poolName: string) => {
-    trackEvent('pool_open', { poolName, poolAddress });
-    nav.push('StakingPoolDetails', { poolAddress });
-  };
-}
+import { useOpenPool } from './useOpenPool';
 
 /** Pools to choose from, with what the wallet has in them. */
 export function PoolList({ pools }: { pools: StakingPoolEntry[] }) {

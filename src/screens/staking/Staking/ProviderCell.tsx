@@ -2,7 +2,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { getImplementationIcon } from '@/shared/pool-logos';
 import { StakingListCell } from '@/shared/staking/StakingListCell';
 import { useStakingState } from '@/wallet/hooks/wallet-state';
-import { useOpenPool } from '../PoolList';
+import { useOpenPool } from '../useOpenPool';
 import type { ProviderRow } from './provider-rows';
 
 /** Leads to the provider's pools, or at once to its only one. */
