@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
 import type { StackParams } from '@/utils/routes';
@@ -66,7 +65,7 @@ export const onboardingFeature: Feature = {
       ImportWalletNotifications: pushStep,
     },
     AddWatchOnlyStack: {
-      AddWatchOnly: { component: PlaceholderScreen },
+      AddWatchOnly: { component: late(() => import('./WatchOnly/AddWatchOnly'), 'AddWatchOnly') },
       AddWatchOnlyNotifications: pushStep,
     },
   },

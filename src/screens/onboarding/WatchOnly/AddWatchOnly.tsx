@@ -1,0 +1,75 @@
+import { Button, KeyboardSpacer, Screen, Spacer, Steezy, View } from '@verdane/uikit';
+import { useState } from 'react';
+import { t } from '@/i18n/translator';
+import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
+import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
+import { AddressInput } from '@/shared/recipient/AddressInput';
+import { Toast } from '@/store/toast';
+import { HttpError } from '@/utils/http';
+import { vd } from '@/wallet/vd';
+import { StepHeading } from '../StepHeading';
+import { isPushDenied } from '../wallet-steps';
+import { useWatchedAddress } from './useWatchedAddress';
+
+/** The indexer says so when it knows no key behind the address. */
+const isUnknownAccount = (error: Error) => error instanceof HttpError && Boolean(error.response?.data.error);
+
+export function AddWatchOnly() {
+  const { watched, isLookingUp, read } = useWatchedAddress();
+  const [isAdding, setAdding] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const pending = usePendingSteps();
+
+  const updateRecipient = (text: string) => {
+    setFailed(false);
+    return read(text);
+  };
+
+  const add = () => {
+    if (!watched) return;
+    setAdding(true);
+    pending
+      .run(
+        async (wait) => {
+          const name = watched.domain?.split('.')[0];
+          const identifiers = await wait(vd.addWatchOnlyWallet(watched.address, name));
+          const open = (await wait(isPushDenied())) ? openSetupWalletDone : openSetupNotifications;
+          open(identifiers);
+        },
+        (error) => {
+          if (isUnknownAccount(error)) Toast.fail(t('add_watch_only.wallet_not_found'));
+          setFailed(true);
+        },
+      )
+      .finally(() => setAdding(false));
+  };
+
+  return (
+    <Screen alternateBackground>
+      <Screen.Header alternateBackground />
+      <View style={styles.content}>
+        <StepHeading title={t('add_watch_only.title')} caption={t('add_watch_only.subtitle')} />
+        <Spacer y={32} />
+        <AddressInput
+          recipient={watched}
+          updateRecipient={updateRecipient}
+          shouldFocus
+          dnsLoading={isLookingUp}
+          error={hasFailed}
+          editable
+          onSubmit={add}
+        />
+      </View>
+      <View style={styles.footer}>
+        <Button title={t('continue')} disabled={!watched} loading={isAdding} onPress={add} />
+        <Spacer y={32} />
+        <KeyboardSpacer />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = Steezy.create(({ safeArea }) => ({
+  content: { flex: 1, paddingTop: 24, paddingHorizontal: 32 },
+  footer: { paddingHorizontal: 32, paddingBottom: safeArea.bottom },
+}));
