@@ -63,12 +63,25 @@ test.describe('with a wallet', () => {
     await expect(page.getByRole('textbox', { name: /^Address or name/ })).toHaveValue(wallet.friendly);
   });
 
-  test('a screen that isn’t built yet says so, and leads back', async ({ page }) => {
+  test('the legal texts open, and lead back', async ({ page }, testInfo) => {
     await openSettings(page);
     await row(page, 'Legal').click();
-    await expect(page.getByRole('heading', { name: 'Not available yet' })).toBeVisible();
+    await row(page, 'Montserrat font').click();
+    await expect(page.getByText('PERMISSION & CONDITIONS')).toBeVisible();
     await goBack(page);
-    await expect(row(page, 'Legal')).toBeVisible();
+    await capture(page, testInfo, 'legal');
+    await row(page, 'Privacy policy').click();
+    const privacy = page.frameLocator('iframe').getByText('The local network forgets everything');
+    await expect(privacy).toBeVisible();
+  });
+
+  test('either form of the address can be copied whole', async ({ page, wallet }, testInfo) => {
+    await openSettings(page);
+    await row(page, /^Address Update/).click();
+    await capture(page, testInfo, 'address-update');
+    await row(page, /^New address/).click();
+    await expect(page.getByText('Copied')).toBeVisible();
+    expect(await page.evaluate(() => window.device.copied)).toBe(wallet.friendly);
   });
 
   test('a new name and emoji show at once', async ({ page }) => {

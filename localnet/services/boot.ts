@@ -72,6 +72,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     googleUrl: site('google'),
     googleSuggestUrl: mainnet,
 
+    websiteUrl: page('').slice(0, -1),
     supportLink: 'mailto:support@localhost',
     directSupportUrl: page('support'),
     faqUrl: page('faq'),
@@ -93,6 +94,6 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     stakingInfoUrl: page('staking'),
     mercuryoSecret: providerSecret(),
     featured_play_interval: 5000,
-    flags: {},
+    flags: { address_style_settings: true },
   };
 }

@@ -2,7 +2,7 @@ import { Text } from '@verdane/uikit';
 import type { ComponentProps } from 'react';
 import { isIOS } from '@/utils/scaling';
 
-const monospace = { fontFamily: isIOS ? 'Menlo' : 'monospace' };
+export const monospace = { fontFamily: isIOS ? 'Menlo' : 'monospace' };
 
 interface WholeAddressProps extends Pick<ComponentProps<typeof Text>, 'color' | 'textAlign'> {
   address: string;

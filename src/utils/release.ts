@@ -71,6 +71,8 @@ export const endpoints = {
   accountExplorer: `${EXPLORER}/%s`,
   transactionExplorer: `${EXPLORER}/transaction/%s`,
   NFTOnExplorerUrl: 'https://nft-explorer.example/nft/%s',
+  /** Holds the terms of service and the privacy policy. */
+  websiteUrl: 'https://verdane.example',
   supportLink: 'mailto:support@verdane.example',
   faqUrl: 'https://help.verdane.example',
   faqUrlRu: 'https://help.verdane.example/ru',

@@ -1,6 +1,5 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import type { StackParams } from '@/utils/routes';
 
 declare module '@/utils/routes' {
@@ -27,12 +26,12 @@ export const settingsFeature: Feature = {
         component: late(() => import('./SignOut/DeleteAccountDone'), 'DeleteAccountDone'),
         options: { gestureEnabled: false, animation: 'fade' },
       },
-      AddressUpdateInfo: { component: PlaceholderScreen },
+      AddressUpdateInfo: { component: late(() => import('./AddressUpdateInfo'), 'AddressUpdateInfo') },
     },
     SettingsStack: {
       Settings: { component: late(() => import('./Settings/Settings'), 'Settings', { prefetch: true }) },
-      LegalDocuments: { component: PlaceholderScreen },
-      FontLicense: { component: PlaceholderScreen },
+      LegalDocuments: { component: late(() => import('./Legal/LegalDocuments'), 'LegalDocuments') },
+      FontLicense: { component: late(() => import('./Legal/FontLicense'), 'FontLicense') },
       ChooseCurrency: { component: late(() => import('./ChooseCurrencyScreen'), 'ChooseCurrencyScreen') },
       Language: { component: late(() => import('./SelectLanguage'), 'SelectLanguage') },
     },
