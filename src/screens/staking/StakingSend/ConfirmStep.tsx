@@ -16,6 +16,7 @@ import { truncateDecimal } from '@/utils/amounts/shorten';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
+import { getTitle } from './getTitle';
 import type { StepScroll } from './useStepsScroll';
 
 interface ConfirmStepProps {
@@ -33,17 +34,14 @@ interface ConfirmStepProps {
 
 const texts = {
   [StakingTransactionType.DEPOSIT]: {
-    title: 'staking.deposit',
     amount: 'staking.confirm.amount.label',
     confirm: 'staking.confirm_deposit',
   },
   [StakingTransactionType.WITHDRAWAL]: {
-    title: 'staking.withdrawal_request',
     amount: 'staking.confirm.withdraw_amount.label',
     confirm: 'staking.confirm_unstake',
   },
   [StakingTransactionType.WITHDRAWAL_CONFIRM]: {
-    title: 'staking.get_withdrawal',
     amount: 'staking.confirm.withdraw_amount.label',
     confirm: 'confirm',
   },
@@ -51,13 +49,11 @@ const texts = {
 
 export function ConfirmStep(props: ConfirmStepProps) {
   const { active, pool, transactionType, isPreparing } = props;
-  const { title, confirm } = texts[transactionType];
-
   return (
     <ConfirmFrame
       active={active}
       disabled={isPreparing}
-      confirmTitle={t(confirm)}
+      confirmTitle={t(texts[transactionType].confirm)}
       withCloseButton={transactionType === StakingTransactionType.WITHDRAWAL_CONFIRM}
       task={({ startLoading }) => {
         startLoading();
@@ -75,7 +71,7 @@ export function ConfirmStep(props: ConfirmStepProps) {
             {t('staking.transaction')}
           </SText>
           <Text role="heading" variant="h3" textAlign="center">
-            {t(title)}
+            {getTitle(transactionType)}
           </Text>
         </>
       }

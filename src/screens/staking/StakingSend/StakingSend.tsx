@@ -1,6 +1,5 @@
 import { Modal } from '@verdane/uikit';
 import { useRef, useState } from 'react';
-import { t } from '@/i18n/translator';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { StepView, StepViewItem, type StepViewRef } from '@/legacy-uikit/StepView/StepView';
 import { useNavigation } from '@/navigation/useNavigation';
@@ -15,16 +14,9 @@ import type { Wallet } from '@/wallet/Wallet';
 import { useLoadedStaking } from '../useLoadedStaking';
 import { AmountStep } from './AmountStep';
 import { ConfirmStep } from './ConfirmStep';
+import { getTitle } from './getTitle';
 import { useStakeOrder } from './useStakeOrder';
 import { StakingSendSteps, useStepsScroll } from './useStepsScroll';
-
-const titles = {
-  [StakingTransactionType.DEPOSIT]: 'staking.deposit',
-  [StakingTransactionType.WITHDRAWAL]: 'staking.withdrawal_request',
-  [StakingTransactionType.WITHDRAWAL_CONFIRM]: 'staking.get_withdrawal',
-} as const;
-
-export const getTitle = (transactionType: StakingTransactionType) => t(titles[transactionType]);
 
 /** Stakes, unstakes or collects. Another wallet or another request starts afresh: two orders never mix. */
 export function StakingSend(params: Routes['StakingSend']) {
