@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import type { Assets, SandboxChain } from '../chain';
 import { CYCLE_SECONDS, setCycles } from '../chain/assets/staking';
+import { inBackground } from '../http/background';
 import { addressText, milliseconds, networkText, read, tonText } from '../http/input';
 import { RequestError } from '../http/RequestError';
 import type { NetworkName } from '../network';
@@ -40,6 +41,7 @@ export function registerControls(
   let timer: NodeJS.Timeout | undefined;
   const doWhatIsDue = async () => {
     for (const chain of Object.values(chains)) await chain.advance(0);
+    // Gone if the network has closed meanwhile.
     timer?.refresh();
   };
   app.addHook('onClose', async () => {
@@ -65,8 +67,8 @@ export function registerControls(
     const { seconds, network } = read(cycleSchema, request.body);
     for (const chain of chosen(network)) await setCycles(chain, assets[chain.network].pools, seconds);
     // Cycles as short as these end while somebody looks on, without a move of the clock.
-    timer ??= setTimeout(doWhatIsDue, 1000);
-    reply.code(204).send();
+    timer ??= setTimeout(() => inBackground('Ending cycles', doWhatIsDue()), 1000);
+    return reply.code(204).send();
   });
 
   app.post('/localnet/pace', (request, reply) => {

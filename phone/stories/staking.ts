@@ -20,6 +20,8 @@ export const story: Story = async ({ phone, localnet }) => {
   await phone.see('Staked');
   await phone.see('10.5 TON');
 
-  const { balance } = await localnet.chains.mainnet.account(address);
-  assert.equal(Math.round(Number(balance) / 1e8), 185, 'The stake and the 1 TON of gas should have left');
+  const reply = await fetch(`${localnet.url}/v2/accounts/${address.toRawString()}/jettons`);
+  const { balances }: { balances: { balance: string; jetton: { symbol: string } }[] } = await reply.json();
+  const held = balances.find(({ jetton }) => jetton.symbol === 'stTON');
+  assert.equal(held?.balance, '10000000000', 'The pool should have given ten of its tokens');
 };
