@@ -52,8 +52,17 @@ function find(wanted: Name, isOfKind: (node: ViewNode) => boolean = () => true):
 const takesTouches = (view: View) =>
   isGestureButton(view) || Boolean(view.fiber?.memoizedProps.onStartShouldSetResponder);
 
+/** What a screen reader offers where a finger would have to slide. */
+const canBeActivated = ({ fiber }: View) => {
+  const actions = fiber?.memoizedProps.accessibilityActions;
+  return Array.isArray(actions) && actions.some(({ name }) => name === 'activate');
+};
+
 async function press(view: View) {
-  const target = ancestryOf(view).find(takesTouches);
+  const target = ancestryOf(view).find((each) => takesTouches(each) || canBeActivated(each));
+  if (target && !takesTouches(target)) {
+    return later(() => emit(target, 'AccessibilityAction', { actionName: 'activate' }));
+  }
   if (target && isGestureButton(target)) return pressGestureButton(target);
   const { pageX, pageY } = measure(view);
   const touch = { identifier: 0, target: view.tag, pageX, pageY, locationX: 0, locationY: 0 };

@@ -5,12 +5,22 @@ import { emitDeviceEvent, playTurboModules } from '../turbo-modules';
 /** What the app has had the system open. */
 export const opened: string[] = [];
 
+let isRunning = false;
+let launchUrl: string | null = null;
+
 const module = {
-  getInitialURL: () => later(() => null),
+  getInitialURL() {
+    isRunning = true;
+    return later(() => launchUrl);
+  },
+  canOpenURL: () => later(() => true),
   openURL: (url: string) => later(() => void opened.push(url)),
 };
 
 playTurboModules({ IntentAndroid: module, LinkingManager: module });
 
-/** A link comes in from outside. */
-export const openInApp = (url: string) => host.post(() => emitDeviceEvent('url', { url }));
+/** A link comes in from outside. Until the app has asked for the link that launched it, that is this one. */
+export function openInApp(url: string): void {
+  if (isRunning) host.post(() => emitDeviceEvent('url', { url }));
+  else launchUrl = url;
+}
