@@ -18,6 +18,7 @@ export interface RequestOptions {
   /** Takes the reply as text, which may be empty. */
   format?: 'text';
   signal?: AbortSignal;
+  timeoutMs?: number;
 }
 
 interface Call<Reply> {
@@ -63,13 +64,14 @@ export type Requester = ReturnType<typeof createRequest>;
 /** The `request` of a typed client: it sends a call and checks the reply against the call's schema. */
 export function createRequest({ baseUrl, baseHeaders }: ClientOptions) {
   async function withHeaders<Reply>({ path, method, query = {}, body, reply, options = {} }: Call<Reply>) {
-    const { type = ContentType.Json, format, cache, signal } = options;
+    const { type = ContentType.Json, format, cache, signal, timeoutMs } = options;
     const { status, headers, text } = await send(baseUrl() + path, query, {
       method: method ?? (body ? 'POST' : 'GET'),
       headers: { ...baseHeaders(), ...(body && { 'Content-Type': type }), ...options.headers },
       body: body && writeJson(body),
       cache,
       signal,
+      timeoutMs,
     });
 
     const result = v.safeParse(reply, format === 'text' ? readText(text) : readJson(text));

@@ -9,11 +9,15 @@ import { trackSend } from './unanswered';
 /** With more lag, the indexer wouldn't show a message before it expires. */
 const MAX_LATENCY_SEC = TRANSFER_TTL - 30;
 
+/** Less than usual: after a silence the message is posted again. */
+const INDEXER_TIMEOUT_MS = 10_000;
+
 /** A way to the chain. */
 type Route = (wallet: Wallet, boc: string) => Promise<unknown>;
 
 const viaRelay: Route = ({ battery }, boc) => battery.sendMessage(boc);
-const viaIndexer: Route = ({ skyvane }, boc) => skyvane.blockchain.sendBlockchainMessage({ boc });
+const viaIndexer: Route = ({ skyvane }, boc) =>
+  skyvane.blockchain.sendBlockchainMessage({ boc }, { timeoutMs: INDEXER_TIMEOUT_MS });
 
 /**
  * Sends a signed message: through the battery's relay if allowed, else, or when that fails, through the indexer.

@@ -36,6 +36,8 @@ import { readSeqno } from './wallet-helpers';
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 10_000;
+/** A block takes some seconds: a transfer right after another waits so long before it is refused. */
+const BLOCK_PAUSES_MS = [2000, 2000, 4000];
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
@@ -49,6 +51,7 @@ const outgoingSchema = v.object({
   expiry: v.number(),
   /** What a service said, and the user was told; absent while nobody has. */
   answer: v.optional(v.picklist(['accepted', 'refused'])),
+  isInBlock: v.optional(v.boolean()),
 });
 type Outgoing = v.InferOutput<typeof outgoingSchema>;
 
@@ -120,7 +123,10 @@ async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
   const { seqno, validUntil } = readOrder(boc, wallet.version);
   const current = await readSeqno(wallet);
   if (current === null) throw new IndexerLatencyError();
-  if (current > seqno) throw new SeqnoUsedError();
+  // An indexer has several machines, of which some lag.
+  const last = outgoing.data[getKey(wallet)];
+  const isKnownAsUsed = last?.isInBlock && last.seqno >= seqno && getCorrectedTime() < last.expiry;
+  if (current > seqno || isKnownAsUsed) throw new SeqnoUsedError();
   // Some wallets' first message is valid for ever, but no node keeps it that long.
   const expiry = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
   return { seqno, expiry: expiry + GRACE_SEC };
@@ -172,9 +178,14 @@ async function checkOutcome(wallet: WalletBase, { seqno, expiry }: Outgoing): Pr
 async function settlePrevious(wallet: WalletBase) {
   const key = getKey(wallet);
   const previous = await recall(key);
-  if (!previous) return;
+  if (!previous || previous.isInBlock) return;
   const { answer, expiry } = previous;
-  const outcome = await checkOutcome(wallet, previous);
+  let outcome = await checkOutcome(wallet, previous);
+  for (const pause of BLOCK_PAUSES_MS) {
+    if (outcome !== 'open' || answer !== 'accepted') break;
+    await delay(pause);
+    outcome = await checkOutcome(wallet, previous);
+  }
   if (outcome === 'unreadable') throw new IndexerLatencyError();
   if (outcome === 'open') {
     if (answer === 'refused') return;
@@ -184,7 +195,7 @@ async function settlePrevious(wallet: WalletBase) {
   // The user never saw "Done", so this is likely the same transfer again.
   const isUntold = outcome === 'accepted' && answer !== 'accepted';
   const isRecent = isUntold && ((await readChainTime(wallet.skyvane)) ?? 0) < expiry + LONG_AGO_SEC;
-  outgoing.set({ [key]: undefined });
+  outgoing.set({ [key]: outcome === 'accepted' ? { ...previous, isInBlock: true } : undefined });
   if (isRecent) throw new AlreadySentError();
 }
 

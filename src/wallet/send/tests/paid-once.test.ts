@@ -18,7 +18,7 @@ import {
 import { sendGaslessJettonBoc } from '../jetton-transfer';
 import { sendBoc } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
-import { outgoing, phases } from '../unanswered';
+import { assertNoUnansweredSend, outgoing, phases } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
 jest.mock('@/utils/getTimeSec', () => ({ getTimeSec: jest.fn(() => Math.floor(Date.now() / 1000)) }));
@@ -234,6 +234,17 @@ test('a message whose seqno another has used stays here, though an indexer might
   await net.breakRoute({ path: INDEXER, body: '' });
   await expect(sendBoc(wallet, stale, false)).rejects.toThrow(SeqnoUsedError);
   expect(await net.sent()).toEqual(['indexer']);
+});
+
+test('a machine of the indexer that lags costs a second try, and shows no false "Done"', async () => {
+  await payTon(newAddress());
+  const { seqno } = await loadTerms(wallet);
+  await assertNoUnansweredSend(wallet);
+  await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno: seqno - 1 } });
+  await net.breakRoute({ path: INDEXER, body: '' });
+  await expect(payTon(newAddress())).rejects.toThrow(SeqnoUsedError);
+  await net.mendRoutes();
+  await payTon(newAddress());
 });
 
 test.each([
