@@ -2,9 +2,9 @@ import * as v from 'valibot';
 import { t } from '@/i18n/translator';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { toError } from '@/utils/toError';
 import { Address } from '@/wallet/address/Address';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { AlreadySentError, UnknownOutcomeError } from '@/wallet/send/errors';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
@@ -31,7 +31,7 @@ function readParams({ id, params }: AppRequest, wallet: Wallet) {
   if (from !== undefined && !Address.compare(from, wallet.address.ton.raw)) {
     throw refuse('Wrong "from" parameter', t('tonconnect_error.wrong_from'));
   }
-  if (valid_until !== 0 && valid_until < getTimeSec()) throw refuse('Request timed out');
+  if (valid_until !== 0 && valid_until < getCorrectedTime()) throw refuse('Request timed out');
   return { validUntil: valid_until, messages };
 }
 

@@ -7,12 +7,12 @@ import { HideableImage } from '@/shared/privacy/HideableImage';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
 import { Toast } from '@/store/toast';
 import { formatter } from '@/utils/amounts/formatter';
-import { getTimeSec } from '@/utils/getTimeSec';
 import type { Routes } from '@/utils/routes';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useNftsState } from '@/wallet/hooks/wallet-state';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { checkBurnDate, createBurnMessage } from './burn';
 
 const MAX_VOUCHERS = 4;
@@ -32,7 +32,7 @@ export function BurnVouchersModal({ max = false }: Routes['/burn-vouchers']) {
   const exchange = async () => {
     if (!wallet || !(await checkBurnDate(wallet))) return;
     try {
-      const valid_until = getTimeSec() + REQUEST_LIFETIME_SEC;
+      const valid_until = getCorrectedTime() + REQUEST_LIFETIME_SEC;
       const messages = selected.map((voucher) => createBurnMessage(wallet, voucher));
       const { supportedTransactions } = wallet.battery.state.data;
       await openSignRawModal(

@@ -6,8 +6,8 @@ import { WARNING_PERIOD_DAYS } from '@/shared/domains/expiring-domains';
 import { getDaysLeft, getRenewedUntil } from '@/shared/domains/lease';
 import { openAddressMismatchModal } from '@/shared/sign-raw/openAddressMismatchModal';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
-import { getTimeSec } from '@/utils/getTimeSec';
 import { Address } from '@/wallet/address/Address';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { vd } from '@/wallet/vd';
 import { createRenewalMessage } from './domain-orders';
 
@@ -33,7 +33,7 @@ export function RenewDomainButton(props: RenewDomainButtonProps) {
   // After the user has switched wallets, the new one renews.
   const renew = () => {
     if (!vd.wallet) return;
-    const valid_until = getTimeSec() + REQUEST_LIFETIME_SEC;
+    const valid_until = getCorrectedTime() + REQUEST_LIFETIME_SEC;
     const messages = [createRenewalMessage(domainAddress)];
     void openSignRawModal(
       { source: vd.wallet.address.ton.raw, valid_until, messages },
