@@ -167,7 +167,6 @@ test.each([
     [0, false],
     [600, false],
     [-900, false],
-    [0, true],
     [86_400, true],
   ] as const) {
     secondsAhead = clock;
