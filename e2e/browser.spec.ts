@@ -85,11 +85,20 @@ test('connected apps are listed, and a long press removes one', async ({ page },
   await expect(page.getByText('Your apps')).toBeVisible();
 });
 
-test("a look-alike can't present another app's manifest", async ({ page, localnet }) => {
+test("a look-alike can't present another app's manifest; the next address opens in its place", async ({
+  page,
+  localnet,
+}) => {
   const site = await open(page, `tideswap-app.site.localhost:${localnet.port}`);
   await site.getByRole('button', { name: 'Connect wallet' }).click();
   await says(site, '"code":1,"message":"Bad request"');
   await expect(page.getByRole('heading', { name: /^Connect/ })).toHaveCount(0);
+
+  await title(page, 'Tideswap tideswap-app.site.localhost').click();
+  await expect(field(page)).toHaveValue(`https://tideswap-app.site.localhost:${localnet.port}/`);
+  await field(page).fill('tidesw');
+  await title(page, /^Tideswap https/).click();
+  await expect(title(page, 'Tideswap tideswap.site.localhost')).toBeVisible();
 });
 
 test('links in a page open the wallet, other apps, or another page', async ({ page, localnet }, testInfo) => {

@@ -63,7 +63,7 @@ export const endpoints = {
   tronapiHost: 'https://tron.verdane.example',
   tronapiTestnetHost: 'https://testnet-tron.verdane.example',
   scamEndpoint: 'https://scam.verdane.example',
-  holdersAppEndpoint: 'https://app.cards.example',
+  holdersAppEndpoint: 'https://app.cards.example/',
   holdersService: 'https://api.cards.example',
   web_swaps_url: 'https://swap.verdane.example',
 

@@ -1,15 +1,8 @@
+import { getOrigin } from './getOrigin';
 import type { PageMessage } from './types';
 
 /** An advertisement's frame may post without end. */
 const MAX_EARLY = 20;
-
-const originOf = (url: string) => {
-  try {
-    return new URL(url).origin;
-  } catch {
-    return null;
-  }
-};
 
 /**
  * Android names only a message's origin. The page that is open sent it if it has that origin; another frame's message
@@ -20,8 +13,8 @@ export function createSenders(deliver: (message: PageMessage) => void) {
   let early: PageMessage[] = [];
 
   const isFromCurrent = ({ url }: PageMessage) => {
-    const origin = originOf(current);
-    return origin !== null && origin !== 'null' && originOf(url) === origin;
+    const origin = getOrigin(current);
+    return origin !== null && getOrigin(url) === origin;
   };
 
   return {
