@@ -2,6 +2,7 @@ import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { slide, tapUntil } from './support/gestures';
+import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -136,4 +137,13 @@ test('a transaction opens in the explorer', async ({ page }) => {
   await tapUntil(button(page, /^Received/).first(), button(page, 'More'));
   await choose(page, 'View on Chainlook');
   await expect(findSite(page).getByText('"event_id"')).toBeVisible();
+});
+
+test('a link from outside opens an app of the catalogue, and no other page', async ({ page, localnet }) => {
+  await waitUntilListening(page);
+  const follow = (url: string) => openLink(page, `verdane://dapp/${encodeURIComponent(url)}`);
+  await follow(`https://pages.site.localhost:${localnet.port}/pages/faq`);
+  await follow(`https://chess.site.localhost:${localnet.port}/?game=1`);
+  await expect(title(page, 'Night Chess chess.site.localhost')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(1);
 });
