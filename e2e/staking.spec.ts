@@ -138,7 +138,8 @@ test.describe('with 30 TON', () => {
 });
 
 test.describe('with a stake that could earn more', () => {
-  test.use({ stored: { wallets: [{ ton: 100, isSetUp: true }] } });
+  // Read with the wrong decimal sign, the amount that the banner hands over would be ten times as much.
+  test.use({ device: 'decimal=,&grouping=.', stored: { wallets: [{ ton: 100, isSetUp: true }] } });
 
   test('the banner leads from the old pool into the liquid one', async ({
     page,
@@ -156,7 +157,7 @@ test.describe('with a stake that could earn more', () => {
     await waitUntilListening(page);
     await openLink(page, `verdane://pool/${queue}`);
     await tapUntil(button(page, 'Stake'), amount(page));
-    await amount(page).fill('60.5');
+    await amount(page).fill('60,5');
     await button(page, 'Continue').click();
     await confirm(page, 'Confirm and stake');
     await nextCycle(page, localnet, 'queue');
@@ -170,8 +171,8 @@ test.describe('with a stake that could earn more', () => {
     await page.evaluate((data) => window.device.push(data), message);
     await openStaking();
     await look('unstake');
-    await tapUntil(button(page, 'Unstake 60.5 TON'), heading(page, 'Unstake'));
-    await expect(page.getByText('60.5 TON', { exact: true }).last()).toBeVisible();
+    await tapUntil(button(page, 'Unstake 60,5 TON'), heading(page, 'Unstake'));
+    await expect(page.getByText('60,5 TON', { exact: true }).last()).toBeVisible();
     await confirm(page, 'Confirm and unstake');
 
     await page.getByRole('tab', { name: 'Wallet' }).click();
