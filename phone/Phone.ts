@@ -53,6 +53,15 @@ export class Phone {
     await field.enter(text);
   }
 
+  /** Waits for what is no view: a copied text, a message on the chain… Throws if it doesn't come. */
+  async until<Found>(what: string, find: () => Found): Promise<NonNullable<Awaited<Found>>> {
+    for (const end = Date.now() + TIMEOUT_MS; Date.now() < end; await sleep(POLL_MS)) {
+      const found = await find();
+      if (found) return found;
+    }
+    throw new Error(`Never saw ${what}. The screen shows: ${this.readTexts()}`);
+  }
+
   /** Runs every module of ours, also those of screens that no story opens. */
   runOwnModules() {
     console.log('  run all modules');
@@ -84,13 +93,5 @@ export class Phone {
       await sleep(SETTLE_MS);
       return this.readTexts() === before;
     });
-  }
-
-  private async until<Found>(what: string, find: () => Found): Promise<NonNullable<Awaited<Found>>> {
-    for (const end = Date.now() + TIMEOUT_MS; Date.now() < end; await sleep(POLL_MS)) {
-      const found = await find();
-      if (found) return found;
-    }
-    throw new Error(`Never saw ${what}. The screen shows: ${this.readTexts()}`);
   }
 }

@@ -6,6 +6,8 @@ import type { Platform } from './host/types';
 import { Phone } from './Phone';
 import type { Story } from './Story';
 
+const TIMEOUT_MS = 10 * 60_000;
+
 // Plays one story in this process: play.ts android send <the bundle's file>
 
 async function main(platform: Platform, name: string, bundle: string) {
@@ -16,6 +18,8 @@ async function main(platform: Platform, name: string, bundle: string) {
   // Node.js also reports the rejections of the phone's context here.
   process.on('unhandledRejection', fail);
   process.on('uncaughtException', fail);
+
+  setTimeout(() => fail('The story takes longer than ten minutes.'), TIMEOUT_MS);
 
   const { story }: { story: Story } = await import(join(__dirname, 'stories', name));
   const [layout, localnet] = await Promise.all([loadLayout(), startLocalnet({ port: 0, quiet: true })]);

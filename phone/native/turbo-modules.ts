@@ -15,8 +15,9 @@ export const constants = (values: object) => ({ getConstants: () => values });
 
 /** Sends what a native module tells the app: a link that came in, a message of a websocket… */
 export function emitDeviceEvent(name: string, event: object) {
-  const { __rctDeviceEventEmitter: emitter } = globalThis as typeof globalThis & {
-    __rctDeviceEventEmitter: { emit(name: string, event: object): void };
-  };
+  const emitter: { emit(name: string, event: object): void } = Reflect.get(
+    globalThis,
+    '__rctDeviceEventEmitter',
+  );
   emitter.emit(name, event);
 }

@@ -1,8 +1,6 @@
 import type { FormatOptions } from 'date-fns';
 import { format as formatInLocale } from 'date-fns/format';
-import { enUS } from 'date-fns/locale/en-US';
-import { id } from 'date-fns/locale/id';
-import { ru } from 'date-fns/locale/ru';
+import { findDateLocale } from './date-locales';
 import { i18n } from './translator';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -15,7 +13,7 @@ export const ONE_YEAR_MILISEC = 366 * DAY;
  * `./translator` gives the language's code.
  */
 export function getLocale() {
-  return { ru, id }[i18n.locale] ?? enUS;
+  return findDateLocale(['ru', 'id'].includes(i18n.locale) ? i18n.locale : 'en');
 }
 
 export function format(date: Date | number, pattern: string, options?: FormatOptions) {

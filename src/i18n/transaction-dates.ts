@@ -1,26 +1,15 @@
-import type { FormatOptions, Locale } from 'date-fns';
+import type { FormatOptions } from 'date-fns';
 import { differenceInCalendarMonths } from 'date-fns/differenceInCalendarMonths';
 import { differenceInCalendarYears } from 'date-fns/differenceInCalendarYears';
 import { format } from 'date-fns/format';
 import { isToday } from 'date-fns/isToday';
 import { isYesterday } from 'date-fns/isYesterday';
-import { enUS } from 'date-fns/locale/en-US';
 import { capitalizeFirstLetter } from '@/utils/text';
+import { findDateLocale } from './date-locales';
 import { i18n, t } from './translator';
 
-/** Required on use: a locale builds its tables when it loads, and one at most is ever needed. */
-const locales: Partial<Record<string, () => Locale>> = {
-  ru: () => require('date-fns/locale/ru').ru,
-  tr: () => require('date-fns/locale/tr').tr,
-  'zh-Hans': () => require('date-fns/locale/zh-CN').zhCN,
-  uz: () => require('date-fns/locale/uz').uz,
-  uk: () => require('date-fns/locale/uk').uk,
-  id: () => require('date-fns/locale/id').id,
-  es: () => require('date-fns/locale/es').es,
-};
-
 export function formatDate(date: Date | number, pattern: string, options?: FormatOptions) {
-  return format(date, pattern, { locale: locales[i18n.locale]?.() ?? enUS, ...options });
+  return format(date, pattern, { locale: findDateLocale(i18n.locale), ...options });
 }
 
 // A date of the future counts as one of this month and year.
