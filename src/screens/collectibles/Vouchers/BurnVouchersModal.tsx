@@ -4,7 +4,6 @@ import { t } from '@/i18n/translator';
 import { findVouchers, getVouchersTotal } from '@/shared/nfts/vouchers';
 import { openOutsideLink } from '@/shared/outside-links';
 import { HideableImage } from '@/shared/privacy/HideableImage';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
 import { Toast } from '@/store/toast';
 import { formatter } from '@/utils/amounts/formatter';
 import type { Routes } from '@/utils/routes';
@@ -12,11 +11,10 @@ import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useNftsState } from '@/wallet/hooks/wallet-state';
-import { getCorrectedTime } from '@/wallet/proof/chain-clock';
+import { requestSignature } from '../requestSignature';
 import { checkBurnDate, createBurnMessage } from './burn';
 
 const MAX_VOUCHERS = 4;
-const REQUEST_LIFETIME_SEC = 600;
 
 /** Chooses how many vouchers to exchange, and has the exchange signed. */
 export function BurnVouchersModal({ max = false }: Routes['/burn-vouchers']) {
@@ -32,17 +30,12 @@ export function BurnVouchersModal({ max = false }: Routes['/burn-vouchers']) {
   const exchange = async () => {
     if (!wallet || !(await checkBurnDate(wallet))) return;
     try {
-      const valid_until = getCorrectedTime() + REQUEST_LIFETIME_SEC;
       const messages = selected.map((voucher) => createBurnMessage(wallet, voucher));
       const { supportedTransactions } = wallet.battery.state.data;
-      await openSignRawModal(
-        { source: wallet.address.ton.raw, valid_until, messages },
-        {
-          experimentalWithBattery: supportedTransactions[BatterySupportedTransaction.NFT],
-          expires_sec: valid_until,
-          response_options: { broadcast: false },
-        },
-      );
+      await requestSignature(wallet, messages, {
+        experimentalWithBattery: supportedTransactions[BatterySupportedTransaction.NFT],
+        response_options: { broadcast: false },
+      });
     } catch {
       Toast.fail(t('error_occurred'));
     }

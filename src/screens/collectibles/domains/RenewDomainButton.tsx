@@ -5,13 +5,10 @@ import { Text } from '@/legacy-uikit/Text';
 import { WARNING_PERIOD_DAYS } from '@/shared/domains/expiring-domains';
 import { getDaysLeft, getRenewedUntil } from '@/shared/domains/lease';
 import { openAddressMismatchModal } from '@/shared/sign-raw/openAddressMismatchModal';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
 import { Address } from '@/wallet/address/Address';
-import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { vd } from '@/wallet/vd';
+import { requestSignature } from '../requestSignature';
 import { createRenewalMessage } from './domain-orders';
-
-const REQUEST_LIFETIME_SEC = 600;
 
 interface RenewDomainButtonProps {
   disabled: boolean;
@@ -32,14 +29,8 @@ export function RenewDomainButton(props: RenewDomainButtonProps) {
 
   // After the user has switched wallets, the new one renews.
   const renew = () => {
-    if (!vd.wallet) return;
-    const valid_until = getCorrectedTime() + REQUEST_LIFETIME_SEC;
-    const messages = [createRenewalMessage(domainAddress)];
-    void openSignRawModal(
-      { source: vd.wallet.address.ton.raw, valid_until, messages },
-      { expires_sec: valid_until },
-      onSend,
-    );
+    if (vd.wallet)
+      void requestSignature(vd.wallet, [createRenewalMessage(domainAddress)], { onSuccess: onSend });
   };
 
   const press = () => {
