@@ -5,6 +5,8 @@ import type { Wallet } from '@/wallet/Wallet';
 import { burnAddresses } from '../../../../localnet/chain/assets/vouchers';
 import { checkBurnDate, getNotcoinBurnAddress } from './burn';
 
+jest.useFakeTimers();
+
 const now = 1_700_000_000;
 const wallet = { skyvane: { liteserver: { getRawTime: async () => ({ time: now }) } } } as unknown as Wallet;
 
