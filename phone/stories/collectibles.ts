@@ -18,6 +18,7 @@ export const story: Story = async ({ phone, localnet }) => {
 
   const alice = localnet.assets.mainnet.people.alice.toRawString();
   const reply = await fetch(`${localnet.url}/v2/accounts/${alice}/nfts`);
-  const { nft_items: items }: { nft_items: unknown[] } = await reply.json();
-  assert.equal(items.length, 1, 'Alice should own the postcard');
+  const { nft_items: items }: { nft_items: { dns?: string }[] } = await reply.json();
+  // Besides her name.
+  assert.equal(items.filter(({ dns }) => !dns).length, 1, 'Alice should own the postcard');
 };
