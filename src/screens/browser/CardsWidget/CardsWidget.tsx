@@ -59,7 +59,6 @@ const styles = Steezy.create(({ colors, corners }) => ({
   banner: {
     flexDirection: 'row',
     gap: 16,
-    marginHorizontal: 16,
     marginBottom: 32,
     padding: 16,
     borderRadius: corners.medium,

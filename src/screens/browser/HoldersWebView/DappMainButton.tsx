@@ -1,4 +1,4 @@
-import { Loader, useTheme } from '@verdane/uikit';
+import { Font, Loader, useTheme } from '@verdane/uikit';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown, useAnimatedStyle, withTiming } from 'react-native-reanimated';
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.55 },
-  text: { fontSize: 17, fontWeight: '600' },
+  text: { fontSize: 17, fontFamily: Font.Medium },
   hidden: { opacity: 0 },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });
