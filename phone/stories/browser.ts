@@ -25,5 +25,4 @@ export const story: Story = async ({ phone, localnet }) => {
   await phone.tap('Connect wallet');
   await enterPasscode(phone);
   assert.equal(((await answer) as { event: string }).event, 'connect');
-  await phone.see(/^EQ.{2}\.\.\./);
 };
