@@ -54,6 +54,7 @@ test('the boot reply names services that answer, for both networks', async () =>
     tronapiTestnetHost: '/api/v2/settings',
     scamEndpoint: '/v1/tonconnect/blacklisted',
     web_swaps_url: '/tokens',
+    websiteUrl: '/terms',
   };
   const testedElsewhere = [
     'bridgeUrl',
