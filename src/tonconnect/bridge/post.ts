@@ -18,10 +18,14 @@ export async function post(message: object, session: SessionKeyPair, receiver: s
   const body = seal(JSON.stringify(message), session, receiver);
   const query = `client_id=${session.publicKey}&to=${receiver}&ttl=${LIFETIME_SEC}`;
   const url = `${config.get('bridgeUrl')}/message?${query}`;
+  // A browser would say so by itself; phones name no type, or a wrong one.
+  const headers = { 'Content-Type': 'text/plain' };
   const deadline = Date.now() + LIFETIME_SEC * 1000;
 
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
-    const reply = await fetchReply(url, { method: 'POST', body, timeoutMs: TIMEOUT_MS }).catch(() => null);
+    const reply = await fetchReply(url, { method: 'POST', headers, body, timeoutMs: TIMEOUT_MS }).catch(
+      () => null,
+    );
     if (reply?.ok) return true;
     if (Date.now() + pause > deadline) return false;
     await delay(pause);
