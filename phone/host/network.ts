@@ -10,7 +10,10 @@ export interface Reply {
   statusText: string;
   /** A list of pairs, as JSON. */
   headers: string;
-  text: string;
+  readText(): Promise<string>;
+  /** Hands over the body as it comes. `onEnd` gets what went wrong, if anything did. */
+  stream(onData: (bytes: Uint8Array) => void, onEnd: (failure?: string) => void): Promise<void>;
+  cancel(): void;
 }
 
 export type Network = ReturnType<typeof createNetwork>;
@@ -18,6 +21,7 @@ export type Network = ReturnType<typeof createNetwork>;
 /** The phone's network: the local one, and nothing else. */
 export function createNetwork(localnet: string) {
   const sockets = new Set<WebSocket>();
+  const requests = new Set<AbortController>();
 
   function route(url: string): string {
     const routed = url.replace(BOOT_SERVICE, localnet);
@@ -28,9 +32,25 @@ export function createNetwork(localnet: string) {
 
   return {
     async request(url: string, init: RequestInit): Promise<Reply> {
-      const reply = await fetch(route(url), init);
+      const request = new AbortController();
+      requests.add(request);
+      const reply = await fetch(route(url), { ...init, signal: request.signal });
       const { status, statusText } = reply;
-      return { status, statusText, headers: JSON.stringify([...reply.headers]), text: await reply.text() };
+      return {
+        status,
+        statusText,
+        headers: JSON.stringify([...reply.headers]),
+        readText: () => reply.text(),
+        async stream(onData, onEnd) {
+          try {
+            for await (const bytes of reply.body ?? []) onData(bytes);
+            onEnd();
+          } catch (error) {
+            onEnd(String(error));
+          }
+        },
+        cancel: () => request.abort(),
+      };
     },
     openSocket(url: string): WebSocket {
       const socket = new WebSocket(route(url));
@@ -39,6 +59,7 @@ export function createNetwork(localnet: string) {
     },
     disconnect() {
       for (const socket of sockets) socket.terminate();
+      for (const request of requests) request.abort();
     },
   };
 }

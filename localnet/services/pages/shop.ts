@@ -49,8 +49,9 @@ export async function registerShop(app: FastifyInstance, indexer: Indexer): Prom
 
   app.get('/shop/wallets.json', (request) => [
     {
-      app_name: 'verdane',
-      name: 'Verdane',
+      // The SDK looks the connected wallet up by the name that it gives itself.
+      app_name: manifest.name,
+      name: manifest.name,
       image: `${originOf(request)}/localnet/pictures/${drawing('tile', 'wallet', 200)}`,
       about_url: `${originOf(request)}/pages/faq`,
       platforms: ['ios', 'android'],

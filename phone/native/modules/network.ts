@@ -18,7 +18,21 @@ class NativeResponse extends SharedObject {
     return JSON.parse(this.reply?.headers ?? '[]');
   }
   text() {
-    return later(() => this.reply?.text);
+    return new Promise<string>((resolve, reject) => {
+      const fail = ({ message }: Error) => reject(new Error(message));
+      this.reply?.readText().then(host.guarded(resolve), host.guarded(fail));
+    });
+  }
+  startStreaming() {
+    const end = (failure?: string) => this.emit(failure ? 'didFailWithError' : 'didComplete', failure);
+    this.reply?.stream(
+      host.guarded((bytes) => this.emit('didReceiveResponseData', Uint8Array.from(bytes))),
+      host.guarded(end),
+    );
+    return later(() => null);
+  }
+  cancelStreaming() {
+    this.reply?.cancel();
   }
 }
 
@@ -33,7 +47,10 @@ class NativeRequest extends SharedObject {
   }
   start(url: string, { method, headers }: RequestOptions, body: string | null) {
     return new Promise<void>((resolve, reject) => {
-      this.cancel = () => reject(new Error('Cancelled'));
+      this.cancel = () => {
+        reject(new Error('Cancelled'));
+        this.response.reply?.cancel();
+      };
       const succeed = (reply: Reply) => resolve(void Object.assign(this.response, { reply }));
       const fail = ({ message }: Error) => reject(new Error(message));
       host.network.request(url, { method, headers, body }).then(host.guarded(succeed), host.guarded(fail));
