@@ -46,7 +46,8 @@ export function launch({ platform, bundle, localnet, layout, disk, onFault }: La
     warn: (text) => console.warn(`  warning: ${text}`),
     now: () => performance.now(),
     post: (task) => void setImmediate(guarded(task)),
-    after: (milliseconds, task) => void setTimeout(guarded(task), milliseconds),
+    // What a closed app still waits for keeps no process alive.
+    after: (milliseconds, task) => void setTimeout(guarded(task), milliseconds).unref(),
     crypto: { pbkdf2Sync, randomFillSync, randomUUID, scryptSync },
     encodeUtf8: (text) => Buffer.from(text),
     atob,
