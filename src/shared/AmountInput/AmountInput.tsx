@@ -65,15 +65,14 @@ export const AmountInput = memo(function AmountInput(props: AmountInputProps) {
           style={styles.area.static}
           onPress={() => input.current?.focus()}
         >
-          <View style={{ marginTop: ns((withCoinSelector ? 20 : 0) + (field.hasFiat ? 4 : 0)) }}>
-            <LargeAmount
-              text={field.text}
-              label={label}
-              inputRef={inputRef}
-              onEdit={handleEdit}
-              onFocus={props.onFocus}
-            />
-          </View>
+          <View style={[styles.space, withCoinSelector && styles.selector]} />
+          <LargeAmount
+            text={field.text}
+            label={label}
+            inputRef={inputRef}
+            onEdit={handleEdit}
+            onFocus={props.onFocus}
+          />
           {field.hasFiat && (
             <TouchableOpacity
               style={styles.pill}
@@ -86,6 +85,7 @@ export const AmountInput = memo(function AmountInput(props: AmountInputProps) {
               {typeof secondaryLabel !== 'string' && secondaryLabel}
             </TouchableOpacity>
           )}
+          <View style={styles.space} />
         </Pressable>
         {field.hasFiat && !hideSwap && (
           <View style={styles.swap}>
@@ -106,7 +106,10 @@ const styles = Steezy.create(({ colors, corners }) => ({
     borderRadius: corners.medium,
     backgroundColor: colors.backgroundContent,
   },
-  area: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: ns(16), cursor: 'auto' },
+  area: { flexGrow: 1, alignItems: 'center', padding: ns(16), cursor: 'auto' },
+  space: { flexGrow: 1 },
+  // A little below the middle, and never beneath the selector.
+  selector: { flexBasis: ns(20), minHeight: ns(44) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,4 @@
-import { Steezy, useAnimatedKeyboardHeight, View } from '@verdane/uikit';
+import { ns, Steezy, useAnimatedKeyboardHeight, View } from '@verdane/uikit';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -57,6 +57,7 @@ export function AmountStep(props: AmountStepProps) {
           )}
         </View>
       </View>
+      <View style={styles.gap} />
       <Button disabled={!isAmountReady(props, isLockup)} isLoading={isPreparing} onPress={props.onContinue}>
         {t('continue')}
       </Button>
@@ -69,6 +70,8 @@ const { container } = StyleSheet.create({
 });
 
 const styles = Steezy.create({
-  amount: { flex: 1, marginBottom: 40 },
+  amount: { flexGrow: 1 },
+  // Gives way to the amount where a keyboard leaves little room.
+  gap: { flexShrink: 1, flexBasis: ns(40), minHeight: ns(16) },
   coin: { position: 'absolute', top: 16, left: 0, right: 0, alignItems: 'center' },
 });
