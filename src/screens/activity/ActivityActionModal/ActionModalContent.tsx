@@ -5,11 +5,15 @@ import { t } from '@/i18n/translator';
 import { getSign, isFailed, isFlaggedAsScam } from '@/shared/activity/action-facts';
 import { useFormatActionAmount } from '@/shared/activity/useFormatActionAmount';
 import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
+import { THIN_SPACE } from '@/utils/amounts/number-format';
 import { ActionAmountType, ActionType, type ActivityAction } from '@/wallet/activity/types';
 import { ActionStatusEnum } from '@/wallet/indexer/words';
 import { ActionModalFooter } from './ActionModalFooter';
 import { DetailLine, DetailList, ExtraListItem } from './detail-lines';
 import { useWorth } from './useWorth';
+
+const WORD_JOINER = '\u2060';
+const MAX_LARGE_LENGTH = 22;
 
 /** What a type's content is given. */
 export interface ContentProps<Type extends ActionType = ActionType> {
@@ -93,11 +97,20 @@ export const ActionModalContent = memo(function ActionModalContent(props: Action
   );
 });
 
-export const Headline = ({ text, isFaint }: { text: string; isFaint?: boolean }) => (
-  <Text type="h2" color={isFaint ? 'textTertiary' : 'textPrimary'} textAlign="center" style={wrapping}>
-    {text}
-  </Text>
-);
+/** An amount stays on one line with its sign, as long as it can: broken, it would read as another. */
+export function Headline({ text, isFaint }: { text: string; isFaint?: boolean }) {
+  const longestWord = Math.max(...text.split(' ').map(({ length }) => length));
+  return (
+    <Text
+      type={longestWord > MAX_LARGE_LENGTH ? 'h3' : 'h2'}
+      color={isFaint ? 'textTertiary' : 'textPrimary'}
+      textAlign="center"
+      style={wrapping}
+    >
+      {text.replace(THIN_SPACE, THIN_SPACE + WORD_JOINER)}
+    </Text>
+  );
+}
 
 const SpamBadge = () => (
   <View style={styles.badge}>

@@ -1,13 +1,16 @@
-import { copyText, List, Steezy, Text, View } from '@verdane/uikit';
+import { copyText, List, View } from '@verdane/uikit';
 import { memo, type ReactNode } from 'react';
 import { t } from '@/i18n/translator';
 import { parseAccountAddress } from '@/shared/activity/action-facts';
 import { type NanoAmount, toBN } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import type { ActionDestination } from '@/wallet/activity/types';
+import { shorten } from '@/wallet/address/forms';
 import type { AccountReference } from '@/wallet/indexer/replies/fields';
 import { Address } from '@/wallet/vd';
 import { useWorth } from './useWorth';
+
+const SHOWN_END_LENGTH = 6;
 
 /** A part may draw two lines or none, so each line brings its own separator; the block clips the first. */
 export const DetailList = ({ children }: { children: ReactNode }) => (
@@ -42,19 +45,10 @@ export function DetailLine({ title, text, subvalue, isMultiline, children }: Det
   );
 }
 
-const ADDRESS_END_LENGTH = 6;
-
-/** Both ends stay in sight: `ellipsizeMode="middle"` does nothing in a browser. */
+/** Shortened here: `ellipsizeMode="middle"` does nothing in a browser. A press copies all of it. */
 const AddressLine = ({ title, address }: { title: string; address: string }) => (
   <DetailLine title={title} text={address}>
-    <View style={styles.address}>
-      <Text type="label1" numberOfLines={1} style={shrinking}>
-        {address.slice(0, -ADDRESS_END_LENGTH)}
-      </Text>
-      <Text type="label1" numberOfLines={1} style={whole}>
-        {address.slice(-ADDRESS_END_LENGTH)}
-      </Text>
-    </View>
+    {shorten(address, SHOWN_END_LENGTH)}
   </DetailLine>
 );
 
@@ -119,8 +113,3 @@ export const ExtraListItem = memo(function ExtraListItem({ extra }: { extra?: Na
     />
   );
 });
-
-const shrinking = { flexShrink: 1 };
-const whole = { flexShrink: 0 };
-
-const styles = Steezy.create({ address: { flexDirection: 'row', maxWidth: '100%' } });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ns } from '@/utils/scaling';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { Text, type TextProps } from '../Text/Text';
@@ -100,8 +101,8 @@ function Cell({ place, boxStyle, style, children, ...text }: CellProps) {
 
 const styles = Steezy.create({
   line: { flexDirection: 'row' },
-  // Takes what the value leaves, down to a few letters; only then does the value wrap.
-  yielding: { flex: 1, minWidth: 56 },
+  // Takes what the value leaves, down to a word such as "Received"; only then does the value wrap.
+  yielding: { flex: 1, minWidth: ns(84) },
   // The name of a value stays whole, and the value takes the rest.
   label: { flexShrink: 0, maxWidth: '50%' },
   rest: { flex: 1 },
