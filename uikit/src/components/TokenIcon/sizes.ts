@@ -1,5 +1,7 @@
-/** Diameters of round token icons in points; they don't shrink on narrow windows. */
-export const iconContainerSizes = {
+import { ns } from '@/utils/scaling';
+
+/** Diameters of round token icons in the design. */
+const diameters = {
   xsmall: 24,
   small: 44,
   xmedium: 56,
@@ -8,9 +10,12 @@ export const iconContainerSizes = {
   large: 96,
 } as const;
 
-export type TokenIconSize = keyof typeof iconContainerSizes;
+export type TokenIconSize = keyof typeof diameters;
+
+/** Shrinks on a narrow window, like the pictures beside it in a list. */
+export const getDiameter = (size: TokenIconSize) => ns(diameters[size]);
 
 export const roundBox = (size: TokenIconSize) => {
-  const diameter = iconContainerSizes[size];
+  const diameter = getDiameter(size);
   return { width: diameter, height: diameter, borderRadius: diameter / 2 };
 };
