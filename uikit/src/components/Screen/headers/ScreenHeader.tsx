@@ -76,7 +76,7 @@ export const ScreenHeader = memo(function ScreenHeader(props: ScreenHeaderProps)
       >
         {gradient && (
           <LinearGradient
-            colors={[backgroundPage, convertHexToRGBA(backgroundPage, 0)]}
+            colors={[background, convertHexToRGBA(background, 0)]}
             locations={[0, 1]}
             style={StyleSheet.absoluteFill}
           />
