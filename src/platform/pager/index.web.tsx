@@ -94,7 +94,7 @@ interface SlotProps {
 /** Hidden from the keyboard and from screen readers while its page is out of sight. */
 function Slot({ index, position, children }: SlotProps) {
   const visibility = useAnimatedStyle(
-    () => ({ visibility: Math.abs(position.value - index) < 1 ? 'visible' : 'hidden' }) as ViewStyle,
+    () => ({ visibility: Math.abs(position.value - index) < 1 ? 'inherit' : 'hidden' }) as ViewStyle,
   );
   return (
     <Animated.View

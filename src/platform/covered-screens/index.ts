@@ -1,0 +1,2 @@
+// A phone keeps the screens beneath another laid out by itself.
+export {};
