@@ -337,7 +337,7 @@ test('picks the wallet for unlocking, for connected apps and for an address', as
   const address = Address.parse(vd.wallet?.address.ton.raw ?? '');
   const found = [address.toRaw(), address.toFriendly({ testOnly: true }), 'nonsense'];
   expect(found.map((text) => vd.getWalletByAddress(text)?.identifier)).toEqual([
-    'watch',
+    'signer',
     'testnet',
     undefined,
   ]);

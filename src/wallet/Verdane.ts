@@ -144,10 +144,11 @@ export class Verdane {
 
   /** An address without the test-only flag counts as mainnet. */
   getWalletByAddress(address: string): Wallet | undefined {
-    return this.list.all.find(
+    const matches = this.list.all.filter(
       (wallet) =>
         Address.compare(wallet.address.ton.raw, address) && wallet.isTestnet === Address.isTestnet(address),
     );
+    return matches.find((wallet) => !wallet.isWatchOnly) ?? matches[0];
   }
 
   /** The current wallet if it passes the test, else the first that does. */

@@ -49,7 +49,8 @@ export async function resolveTxType(document: unknown, resolveParams: DeeplinkRe
   const { type, params, redirectToActivity, ...options } = body;
   const { source = '' } = params;
 
-  const isForAnother = isValidAddress(source) && !compareAddresses(source, vd.wallet?.address.ton.raw);
+  const isForCurrent = compareAddresses(source, vd.wallet?.address.ton.raw) && !vd.wallet?.isWatchOnly;
+  const isForAnother = isValidAddress(source) && !isForCurrent;
   const wallet = isForAnother ? vd.getWalletByAddress(source) : vd.wallet;
   if (!wallet) {
     Toast.hide();
@@ -59,7 +60,8 @@ export async function resolveTxType(document: unknown, resolveParams: DeeplinkRe
     );
     return;
   }
-  if (wallet.isWatchOnly || type !== SIGN_RAW_TYPE) return Toast.hide();
+  if (wallet.isWatchOnly) throw new TxRequestError(t('watch_only_cannot_sign'));
+  if (type !== SIGN_RAW_TYPE) return Toast.hide();
 
   checkRequest(wallet, params);
   if (isForAnother) {
