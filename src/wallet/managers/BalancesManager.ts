@@ -21,6 +21,8 @@ export interface BalancesState {
   status?: string;
 }
 
+const isUnknown = (error: unknown) => error instanceof HttpError && error.status === 404;
+
 type LockupBalances = [spendable: PlainAmount, restricted: PlainAmount, locked: PlainAmount];
 
 const ZERO = asPlainAmount('0');
@@ -86,8 +88,17 @@ export class BalancesManager extends Manager<BalancesState> {
       const { ton_balance: total, total_restricted_value: restricted, total_locked_value: locked } = decoded;
       return [fromNano(toBN(total).minus(restricted).minus(locked)), fromNano(restricted), fromNano(locked)];
     } catch (error) {
-      const isUnknownAccount = error instanceof HttpError && error.status === 404;
-      if (isUnknownAccount) return [ZERO, ZERO, ZERO];
+      if (isUnknown(error)) return [await this.getUndeployedBalance(), ZERO, ZERO];
+      throw error;
+    }
+  }
+
+  /** Nothing is locked before there is a contract. */
+  private async getUndeployedBalance(): Promise<PlainAmount> {
+    try {
+      return fromNano((await this.skyvane.accounts.getAccount(this.tonRawAddress)).balance);
+    } catch (error) {
+      if (isUnknown(error)) return ZERO;
       throw error;
     }
   }

@@ -96,6 +96,13 @@ describe('balances', () => {
     await expect(balances.load()).rejects.toThrow();
     expect(await balances.load()).toMatchObject({ ton: '0', tonRestricted: '0', tonLocked: '0' });
   });
+
+  test('of a lockup wallet count before it is deployed', async () => {
+    const address = rawAddress(78);
+    await localnet.chains.mainnet.fund(TonAddress.parse(address), toNano(10));
+    const balances = create(address, WalletContractVersion.LockupV1);
+    expect(await balances.load()).toMatchObject({ ton: '10', tonRestricted: '0', tonLocked: '0' });
+  });
 });
 
 describe('jettons', () => {
