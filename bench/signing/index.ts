@@ -6,7 +6,7 @@ import { pbkdf2_sha512 } from '@ton/crypto';
 import { scrypt } from '@/platform/scrypt';
 import { config } from '@/wallet/config/config';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
-import { dispatchPort, unlockPort } from '@/wallet/ports';
+import { unlockPort } from '@/wallet/ports';
 import { createEstimatePayload } from '@/wallet/send/comment-payload';
 import { sendInscriptionBoc } from '@/wallet/send/inscription-transfer';
 import { sendGaslessJettonBoc, sendJettonBoc } from '@/wallet/send/jetton-transfer';
@@ -39,7 +39,6 @@ function countDerivations() {
 }
 
 async function startEngine(passcode: string): Promise<Wallet> {
-  dispatchPort.provide(() => {});
   await config.load();
   await vd.init();
   const { wallet } = vd;

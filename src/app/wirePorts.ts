@@ -16,6 +16,7 @@ import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useDrawTonDiamond } from '@/shared/diamonds/useDiamondIcon';
 import { resubscribeAppsPort } from '@/shared/notifications/useNotificationsSwitch';
+import { debugLog } from '@/store/debugLog';
 import { DevFeature, isDevFeatureEnabled } from '@/store/dev-features';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
@@ -25,7 +26,7 @@ import { unsubscribeAppsPort } from '@/store/wallet/workflows';
 import { signRequestPort } from '@/tonconnect/ports';
 import { browserSchemePort } from '@/utils/ton-sites';
 import { badHostsPort } from '@/utils/with-retry';
-import { dispatchPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
+import { debugLogPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import { features } from './features';
 
@@ -49,7 +50,7 @@ export function wirePorts(): void {
   currentWalletPort.provide(() => vd.wallet ?? null);
   walletCountPort.provide(() => vd.wallets.size);
   unlockPort.provide(unlockKeys);
-  dispatchPort.provide(store.dispatch);
+  debugLogPort.provide(debugLog);
   browserSchemePort.provide(() => (isDevFeatureEnabled(DevFeature.UseHttpProtocol) ? 'http://' : 'https://'));
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 

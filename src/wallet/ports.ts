@@ -15,8 +15,8 @@ export interface UnlockedKeys {
 /** Has the user confirm by biometry or passcode; rejects when that fails or is cancelled. */
 export const unlockPort = createPort<(walletIdentifier: string) => Promise<UnlockedKeys>>('unlock');
 
-/** Hands an action to the application store. */
-export const dispatchPort = createPort<(action: { type: string; payload?: unknown }) => void>('dispatch');
+/** Adds an entry to the in-app log. */
+export const debugLogPort = createPort<(...values: unknown[]) => void>('debugLog', () => {});
 
 /** Opens the sheet that is registered under the path; false when it didn't open. */
 export const openSheetPort = createPort<OpenRoute<boolean>>('openSheet');

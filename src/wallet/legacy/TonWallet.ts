@@ -14,6 +14,7 @@ import type { Account } from '../indexer/rest/models/accounts';
 import { createRestConfiguration } from '../indexer/rest/runtime';
 import { ONE_TON } from '../model/ton-constants';
 import { getCorrectedTime } from '../proof/chain-clock';
+import { debugLogPort } from '../ports';
 import { DEFAULT_SEND_MODE, loadTerms } from '../send/build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee } from '../send/emulate-boc';
 import { SendError } from '../send/errors';
@@ -145,7 +146,7 @@ export class TonWallet {
   ): Promise<Sent> {
     const params = await this.prepareTonTransfer(recipient, amount, payload, sendMode);
     const emulation = await this.emulateTonTransfer(params).catch((error) => {
-      this.wallet.logger.error('[Transfer]: error estimate fee', Logger.getErrorMessage(error));
+      debugLogPort.get()('[Transfer]: error estimate fee', Logger.getErrorMessage(error));
       return null;
     });
     if (!isSendAll(params))

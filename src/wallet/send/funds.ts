@@ -4,7 +4,7 @@ import { CanceledActionError } from '@/utils/cancellation-errors';
 import { Logger } from '@/utils/logger';
 import type { MessageConsequences } from '../indexer/replies/events';
 import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
-import { openSheetPort } from '../ports';
+import { debugLogPort, openSheetPort } from '../ports';
 import type { Wallet } from '../Wallet';
 import { getFee } from './emulate-boc';
 
@@ -98,7 +98,7 @@ async function loadBalances(wallet: Wallet) {
   try {
     return await wallet.balances.load();
   } catch (error) {
-    wallet.logger.error('[checkIsInsufficient]: error', Logger.getErrorMessage(error));
+    debugLogPort.get()('[checkIsInsufficient]: error', Logger.getErrorMessage(error));
     return null;
   }
 }
