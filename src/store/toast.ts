@@ -39,7 +39,7 @@ export const useToastStore = create<ToastState>()(
       const { duration = DEFAULT_DURATION, size = ToastSize.Large } = options;
       cancelAutoHide();
       set({
-        currentToast: { ...options, message: message ?? t('error_occurred'), size },
+        currentToast: { ...options, message: message || t('error_occurred'), size },
         shouldHide: false,
         toastTimeout: duration === -1 ? null : setTimeout(hide, duration),
       });

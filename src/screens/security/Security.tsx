@@ -11,6 +11,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { clipboard } from '@/platform/clipboard';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
 import { Toast } from '@/store/toast';
+import { describeFailure } from '@/store/wallet/describeFailure';
 import { triggerImpactLight } from '@/utils/haptics';
 import { toError } from '@/utils/toError';
 import { useBiometrySettings, useLockSettings } from '@/wallet/hooks/security';
@@ -18,7 +19,7 @@ import { useWallet } from '@/wallet/hooks/WalletContext';
 import { vault } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 
-const showFailure = (error: unknown) => Toast.fail(toError(error).message);
+const showFailure = (error: unknown) => Toast.fail(describeFailure(toError(error)));
 
 function copyLockupConfig(wallet: Wallet) {
   clipboard

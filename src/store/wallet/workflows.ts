@@ -3,7 +3,6 @@ import { navigate } from '@/navigation/helpers';
 import { TabsStackRouteNames } from '@/navigation/routes/names';
 import { alerts } from '@/platform/alerts';
 import { restartApp } from '@/platform/restart';
-import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
 import { createPort } from '@/utils/createPort';
 import { type UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletListError } from '@/wallet/list/WalletListError';
@@ -18,6 +17,7 @@ import { mainActions } from '../main/slice';
 import { walletGeneratedVaultSelector } from '../selectors';
 import { Toast } from '../toast';
 import { takeEvery, takeLatest, takeLeading, type Workflow } from '../workflows';
+import { describeFailure } from './describeFailure';
 import type { CreateWalletRequest, RemovalRequest, RestoreWalletRequest } from './requests';
 import { walletActions } from './slice';
 import { unlockVault } from './unlock';
@@ -38,7 +38,7 @@ export function walletSaga(): void {
   // The next wallet is current as soon as a removal begins, so a double tap would erase its phrase too.
   takeLeading(walletActions.cleanWallet, cleanWalletWorker, reportFailure);
   takeLatest(walletActions.toggleBiometry, toggleBiometryWorker, (error, { onFail }) => {
-    if (error.message) Toast.fail(error.message);
+    if (error.message) Toast.fail(describeFailure(error));
     onFail();
   });
   takeLatest(
@@ -80,11 +80,7 @@ const loadTransfers = ({ wait }: Workflow) => wait(import('./transfer-workflows'
 
 function reportFailure(error: Error, { onFail }: { onFail?(): void }) {
   debugLog(error.message);
-  if (error instanceof SecureStoreError) {
-    Toast.fail(t(error.reason === 'failed' ? 'pin_enter_faceid_err' : 'pin_enter_skip_faceid_err'));
-  } else {
-    Toast.fail(error.message);
-  }
+  Toast.fail(describeFailure(error));
   onFail?.();
 }
 

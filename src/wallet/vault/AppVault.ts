@@ -8,6 +8,7 @@ import {
   MissingMnemonicError,
   NoBiometryDataError,
   NoVaultError,
+  VaultStorageError,
 } from './errors';
 import { setLastEnteredPasscode } from './last-passcode';
 import { mnemonicToKeyPair, validateMnemonic } from './mnemonic';
@@ -180,7 +181,9 @@ export class AppVault {
 
   private async saveVaultState(state: VaultState, passcode: string) {
     const envelope = await ScryptBox.encrypt(passcode, JSON.stringify(state));
-    await this.storage.write(JSON.stringify(envelope));
+    await this.storage.write(JSON.stringify(envelope)).catch((cause) => {
+      throw new VaultStorageError({ cause });
+    });
     this.decryptedVaultState = state;
     setLastEnteredPasscode(passcode);
   }

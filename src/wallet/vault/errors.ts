@@ -1,3 +1,5 @@
+import { t } from '@/i18n/translator';
+
 export class WrongPasscodeError extends Error {
   override name = 'WrongPasscodeError';
 
@@ -22,6 +24,15 @@ export class CorruptVaultError extends Error {
 
   constructor(message = 'Vault is empty or corrupt.') {
     super(message);
+  }
+}
+
+/** The phone refused to write, mostly because its storage is full. What was stored before still is. */
+export class VaultStorageError extends Error {
+  override name = 'VaultStorageError';
+
+  constructor(options?: ErrorOptions) {
+    super(t('wallet_list_storage_error'), options);
   }
 }
 

@@ -4,6 +4,7 @@ import { PASSCODE_LENGTH, type PinCodeRef } from '@/shared/passcode/PinCode';
 import { CHECK_DELAY_MS, reportCheckFailure, SUCCESS_DELAY_MS } from '@/shared/passcode/passcode-check';
 import { usePendingSteps, type Wait } from '@/shared/passcode/usePendingSteps';
 import { Toast, ToastSize } from '@/store/toast';
+import { describeFailure } from '@/store/wallet/describeFailure';
 import { delay } from '@/utils/delay';
 import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useBiometrySettings } from '@/wallet/hooks/security';
@@ -72,9 +73,9 @@ export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }:
   function tryBiometry() {
     pending.run(
       async (wait) => unlock(await wait(vault.exportPasscodeWithBiometry()), wait),
-      ({ message }) => {
-        if (!message.includes('User canceled')) {
-          Toast.fail(message, { size: ToastSize.Small });
+      (error) => {
+        if (!error.message.includes('User canceled')) {
+          Toast.fail(describeFailure(error), { size: ToastSize.Small });
           setBiometryFailed(true);
         }
         refuse();
