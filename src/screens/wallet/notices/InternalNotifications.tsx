@@ -1,4 +1,5 @@
-import { memo, useState, useSyncExternalStore } from 'react';
+import { memo, useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
 import { InternalNotification, type InternalNotificationData } from '@/legacy-uikit/InternalNotification';
 import { useNavigation } from '@/navigation/useNavigation';
@@ -9,16 +10,33 @@ import { mainActions } from '@/store/main/slice';
 import { useIsConnected } from '@/utils/useIsConnected';
 import { config } from '@/wallet/config/config';
 import { getFlag } from '@/wallet/config/flags';
+import { Unfold } from './Unfold';
+
+const CONNECTION = 'connection';
 
 type Notice = InternalNotificationData & { id: string };
 
 /** The banners at the top of the wallet tab. */
 export const InternalNotifications = memo(function InternalNotifications() {
-  return useInternalNotifications().map(({ id, ...notice }) => <InternalNotification key={id} {...notice} />);
+  return useInternalNotifications().map(({ id, ...notice }) => (
+    <Unfold key={id} role={id === CONNECTION ? 'alert' : undefined}>
+      <InternalNotification {...notice} />
+    </Unfold>
+  ));
 });
 
 export function useInternalNotifications(): Notice[] {
-  return [useConnectionNotice(), useAddressNotice(), ...useServerNotices()].filter((notice) => !!notice);
+  const connection = useConnectionNotice();
+  useAnnouncement(connection);
+  return [connection, useAddressNotice(), ...useServerNotices()].filter((notice) => !!notice);
+}
+
+/** A phone's screen reader doesn't notice a banner that appears; a browser's does, by its role. */
+function useAnnouncement(notice: Notice | undefined) {
+  const text = notice && `${notice.title}. ${notice.caption}`;
+  useEffect(() => {
+    if (text) AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
 }
 
 function describeBadHosts(hosts: string[]) {
@@ -38,7 +56,7 @@ function useConnectionNotice(): Notice | undefined {
   const isBadHostsDismissed = useAppSelector(({ main }) => main.isBadHostsDismissed);
   const dispatch = useAppDispatch();
 
-  const id = 'connection';
+  const id = CONNECTION;
   const noSignal = { id, title: t('notify_no_signal_title'), caption: t('notify_no_signal_caption') };
   if (!isConfigured) {
     return { ...noSignal, mode: 'warning' };
