@@ -1,6 +1,7 @@
 import { createListeners } from '../listeners';
 import { addToWindowDevice } from '../window-device/addToWindowDevice';
 import { readLaunch } from '../window-device/launch';
+import { showNote } from '../window-device/showNote';
 import { assertOpenable } from './assertOpenable';
 import type { Links } from './types';
 
@@ -33,8 +34,10 @@ export const links: Links = {
       throw new Error(`No app opens ${url}`);
     }
     opened.push(url);
+    showNote(`The phone opens ${url}`);
   },
   async openSettings() {
     opened.push('app-settings:');
+    showNote('The phone opens its settings');
   },
 };

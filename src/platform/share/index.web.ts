@@ -1,4 +1,5 @@
 import { addToWindowDevice } from '../window-device/addToWindowDevice';
+import { showNote } from '../window-device/showNote';
 import type { ShareText } from './types';
 
 const shared: string[] = [];
@@ -7,4 +8,5 @@ addToWindowDevice({ shared });
 
 export const shareText: ShareText = async (text) => {
   shared.push(text);
+  showNote(`The phone shares: ${text}`);
 };
