@@ -1,5 +1,5 @@
-import { Steezy, useTimedValue, View } from '@verdane/uikit';
-import { type ReactNode, useLayoutEffect, useReducer, useRef, useState } from 'react';
+import { Steezy, useFocusEffect, useTimedValue, View } from '@verdane/uikit';
+import { type ReactNode, useCallback, useLayoutEffect, useReducer, useRef, useState } from 'react';
 import { type GestureResponderEvent, Pressable } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
 import { getBiometryName } from '@/i18n/getBiometryName';
@@ -8,9 +8,11 @@ import { Icon } from '@/legacy-uikit/icons/Icon';
 import { AnimatedView } from '@/legacy-uikit/primitives';
 import { Text } from '@/legacy-uikit/Text';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
+import { subscribeToKeys } from '@/platform/hardware-keys';
 import { BiometryType } from '@/utils/biometry';
 import { triggerSelection } from '@/utils/haptics';
 import { ns } from '@/utils/scaling';
+import { useEffectEvent } from '@/utils/useEffectEvent';
 import { vd } from '@/wallet/vd';
 
 interface InlineKeyboardProps {
@@ -44,6 +46,13 @@ export function InlineKeyboard({
     onChange(text);
     rerender();
   };
+
+  const handleKey = useEffectEvent((key: string) => {
+    if (disabled) return;
+    if (/^\d$/.test(key)) propose(latest.current + key);
+    if (key === 'Backspace') propose(latest.current.slice(0, -1));
+  });
+  useFocusEffect(useCallback(() => subscribeToKeys((key) => handleKey(key)), []));
 
   const drawDigit = (digit: string) => (
     <Key key={digit} label={digit} disabled={disabled} onPress={() => propose(latest.current + digit)}>
