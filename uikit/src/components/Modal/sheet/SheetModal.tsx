@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { unscrollable } from '@/platform/clipping';
+import { focusReader } from '@/platform/reader-focus';
 import { isIOS } from '@/utils/scaling';
 import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useSheetInternal } from '../../../ports/sheet';
@@ -86,12 +87,17 @@ export function SheetModal({ ref, alternateBackground, onClose, children, ...pro
     },
   );
 
+  const dialog = useRef<View>(null);
+  useEffect(() => {
+    if (isPresented && dialog.current) focusReader(dialog.current);
+  }, [isPresented]);
+
   if (!isPresented) {
     return null;
   }
 
   return (
-    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+    <View ref={dialog} role="dialog" aria-modal style={StyleSheet.absoluteFill}>
       <Animated.View style={[styles.behindKeyboard, { backgroundColor }, gap]} />
       <Animated.View style={[StyleSheet.absoluteFill, lift]}>
         <BottomSheet
