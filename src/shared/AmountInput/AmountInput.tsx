@@ -28,6 +28,8 @@ export interface AmountInputProps extends AmountFieldOptions {
   disabled?: boolean;
   innerRef?: Ref<TextInputRef>;
   onFocus?: () => void;
+  /** The keyboard's key for going on. */
+  onSubmit?: () => void;
 }
 
 /** Enters an amount of one token, in its units or in a second currency. Fills its parent. */
@@ -72,6 +74,7 @@ export const AmountInput = memo(function AmountInput(props: AmountInputProps) {
             inputRef={inputRef}
             onEdit={handleEdit}
             onFocus={props.onFocus}
+            onSubmit={props.onSubmit}
           />
           {field.hasFiat && (
             <TouchableOpacity
@@ -109,7 +112,7 @@ const styles = Steezy.create(({ colors, corners }) => ({
   area: { flexGrow: 1, alignItems: 'center', padding: ns(16), cursor: 'auto' },
   space: { flexGrow: 1 },
   // A little below the middle, and never beneath the selector.
-  selector: { flexBasis: ns(20), minHeight: ns(44) },
+  selector: { flexBasis: ns(20), minHeight: ns(48) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

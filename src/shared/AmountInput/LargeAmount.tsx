@@ -16,10 +16,11 @@ interface LargeAmountProps {
   inputRef: Ref<TextInputRef>;
   onEdit: (edit: Edit) => void;
   onFocus?: () => void;
+  onSubmit?: () => void;
 }
 
 /** The number is drawn as text, which sizes the row; a transparent field over it gives it a caret. */
-export function LargeAmount({ text, label, inputRef, onEdit, onFocus }: LargeAmountProps) {
+export function LargeAmount({ text, label, inputRef, onEdit, onFocus, onSubmit }: LargeAmountProps) {
   const { colors } = useTheme();
   const room = useWindowDimensions().width - ns(64);
   const [rowWidth, setRowWidth] = useState(0);
@@ -49,6 +50,8 @@ export function LargeAmount({ text, label, inputRef, onEdit, onFocus }: LargeAmo
             onSelectionChange={({ nativeEvent }) => setSelection(nativeEvent.selection)}
             onChangeText={(next) => onEdit({ previous: text, next, selection })}
             onFocus={onFocus}
+            onSubmitEditing={onSubmit}
+            blurOnSubmit={false}
             accessibilityLabel={`${t('accessibility.amount')}${isLabelText ? `, ${label}` : ''}`}
             inputMode="decimal"
             returnKeyType="next"

@@ -29,7 +29,13 @@ export function AmountStep(props: AmountStepProps) {
   const field = useStepFocus(props.active);
   const { keyboardHeightStyle } = useAnimatedKeyboardHeight();
   const { bottom } = useSafeAreaInsets();
+  const isReady = isAmountReady(props, isLockup);
   if (!recipient) return null;
+
+  const changeCurrency = (asset: SendAsset) => {
+    props.onChangeCurrency(asset);
+    field.current?.focus();
+  };
 
   return (
     <Animated.View style={[container, { paddingBottom: bottom + 16 }, keyboardHeightStyle]}>
@@ -43,22 +49,19 @@ export function AmountStep(props: AmountStepProps) {
           currencyTitle={currencyTitle}
           fiatRate={props.fiatRate}
           disabled={isPreparing}
+          onSubmit={isReady && !isPreparing ? props.onContinue : undefined}
           withCoinSelector
         />
         <View style={styles.coin} pointerEvents="box-none">
           {recipient.blockchain === 'ton' ? (
-            <CoinDropdown
-              asset={props}
-              currencyTitle={currencyTitle}
-              onChangeCurrency={props.onChangeCurrency}
-            />
+            <CoinDropdown asset={props} currencyTitle={currencyTitle} onChangeCurrency={changeCurrency} />
           ) : (
             <Tag>TRC20</Tag>
           )}
         </View>
       </View>
       <View style={styles.gap} />
-      <Button disabled={!isAmountReady(props, isLockup)} isLoading={isPreparing} onPress={props.onContinue}>
+      <Button disabled={!isReady} isLoading={isPreparing} onPress={props.onContinue}>
         {t('continue')}
       </Button>
     </Animated.View>
@@ -72,6 +75,6 @@ const { container } = StyleSheet.create({
 const styles = Steezy.create({
   amount: { flexGrow: 1 },
   // Gives way to the amount where a keyboard leaves little room.
-  gap: { flexShrink: 1, flexBasis: ns(40), minHeight: ns(16) },
+  gap: { flexShrink: 1, flexBasis: ns(40), minHeight: ns(12) },
   coin: { position: 'absolute', top: 16, left: 0, right: 0, alignItems: 'center' },
 });
