@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { beginCell, external, internal, storeMessage, toNano } from '@ton/core';
 import { WalletContractV4 } from '@ton/ton';
 import type { Localnet } from '../localnet/server';
@@ -349,6 +349,29 @@ test.describe('on an iPhone that writes decimal commas', () => {
     ).json();
     expect(events[0].actions[0].TonTransfer.amount).toBe(1234567800001);
     expect(await sent()).toEqual([true]);
+  });
+});
+
+test.describe('on a small phone', () => {
+  const keyboard = 253;
+  test.use({ viewport: { width: 320, height: 568 }, stored: { wallets: [{ gifts: true }] } });
+
+  test('the token picker leaves the amount in sight above the keyboard', async ({
+    page,
+    send,
+    friend,
+    shoot,
+  }) => {
+    const topOf = async (part: Locator) => (await part.boundingBox())?.y ?? 0;
+    const bottomOf = (part: Locator) => part.evaluate((element) => element.getBoundingClientRect().bottom);
+
+    await send.address.fill(friend.friendly);
+    await send.continue.click();
+    await send.amount.fill('1.5');
+    await page.evaluate((height) => window.device.keyboard(height), keyboard);
+    await expect.poll(() => bottomOf(send.continue)).toBeLessThanOrEqual(568 - keyboard);
+    expect(await topOf(send.amount)).toBeGreaterThanOrEqual(await bottomOf(send.button(/^TON, /)));
+    await shoot('small');
   });
 });
 
