@@ -217,7 +217,7 @@ test.describe('beside a wallet', () => {
     await page.evaluate(() => Object.assign(window.device.disk, { full: true }));
     await button(page, /^New Wallet/).click();
     await enterPasscode(page);
-    await expect(page.getByText('The disk is full')).toBeVisible();
+    await expect(page.getByText('Free up some space and try again')).toBeVisible();
     expect(await readNames(page)).toEqual(['Wallet']);
   });
 
