@@ -79,7 +79,7 @@ test.describe('with a passcode only', () => {
     await typePasscode(page, PASSCODE, CURRENT);
     await page.evaluate(() => Object.assign(window.device.disk, { full: true }));
     await createPasscode(page, NEW_PASSCODE);
-    await expect(page.getByText('The disk is full')).toBeVisible();
+    await expect(page.getByText('Free up some space and try again')).toBeVisible();
     await page.evaluate(() => Object.assign(window.device.disk, { full: false }));
 
     await restartLocked(page);

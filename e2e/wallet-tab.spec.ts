@@ -1,4 +1,4 @@
-import type { Locator, Page, TestInfo } from '@playwright/test';
+import type { Page, TestInfo } from '@playwright/test';
 import { internal, toNano } from '@ton/core';
 import { seedInBulk } from '../localnet/chain';
 import { stakeDeposit } from '../localnet/chain/assets/staking';
@@ -280,31 +280,5 @@ test.describe('with two wallets', () => {
     });
     await expect(rows).toHaveCount(0);
     await expect(selector(page)).toHaveText('Savings');
-  });
-});
-
-test.describe('with more assets than the screen holds', () => {
-  test.use({ stored: { wallets: [{ isSetUp: true }] } });
-
-  test('the lists keep their place while a screen covers them', async ({ page, localnet, wallet }) => {
-    await localnet.enrich(wallet.address);
-    await page.reload();
-    const readPlace = (row: Locator) => row.evaluate((element) => element.getBoundingClientRect().top);
-    const checkPlace = async (row: Locator, openAndReturn: () => Promise<void>) => {
-      await expect(row).toBeVisible();
-      const start = await readPlace(row);
-      await page.mouse.move(195, 500);
-      await page.mouse.wheel(0, 200);
-      await expect.poll(() => readPlace(row)).toBeCloseTo(start - 200, 0);
-      const place = await readPlace(row);
-      await openAndReturn();
-      await expect.poll(() => readPlace(row)).toBeCloseTo(place, 0);
-    };
-
-    const pebble = button(page, /^PBL/).first();
-    await checkPlace(pebble, async () => {
-      await pebble.click();
-      await button(page, 'Back').click();
-    });
   });
 });

@@ -7,7 +7,6 @@ import { navigationRef } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { prefetchScreens } from '@/navigation/late';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
-import '@/platform/covered-screens';
 import { backButton } from '@/platform/back-button';
 import { systemBars } from '@/platform/system-bars';
 import { MainStack } from './MainStack';

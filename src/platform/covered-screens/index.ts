@@ -1,2 +1,0 @@
-// A phone keeps the screens beneath another laid out by itself.
-export {};
