@@ -23,6 +23,7 @@ import { loadInscriptionCarrier } from '../send/inscription-transfer';
 import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
 import { sendBoc, sendBocWithBattery } from '../send/send-boc';
 import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
+import { assertNoUnansweredSend, trackSend } from '../send/unanswered';
 import {
   getSignerType,
   getWalletSeqno,
@@ -144,6 +145,7 @@ export class TonWallet {
     payload: Payload = '',
     sendMode = DEFAULT_SEND_MODE,
   ): Promise<Sent> {
+    await assertNoUnansweredSend(this.wallet);
     const params = await this.prepareTonTransfer(recipient, amount, payload, sendMode);
     const emulation = await this.emulateTonTransfer(params).catch((error) => {
       debugLogPort.get()('[Transfer]: error estimate fee', Logger.getErrorMessage(error));
@@ -197,6 +199,7 @@ export class TonWallet {
     sendWithBattery: boolean,
     attached: NanoAmount,
   ): Promise<Sent> {
+    await assertNoUnansweredSend(this.wallet);
     await this.wallet.jettons.load();
     const prepared = await this.prepareJettonTransfer(jettonWallet, recipient, amount, payload);
     const { balance, metadata } = prepared.jetton;
@@ -242,6 +245,7 @@ export class TonWallet {
   async createSubscription(beneficiary: string, amount: NanoAmount, period: number, subscriptionId: number) {
     if (!this.wallet.version.startsWith('v4'))
       throw new Error(`A ${this.wallet.version} wallet takes no plugins`);
+    await assertNoUnansweredSend(this.wallet);
     const fee = await this.estimateSubscriptionFee();
     await this.requireFunds({ amount: BigInt(amount) + BigInt(fee) });
 
@@ -270,6 +274,7 @@ export class TonWallet {
   /** Nothing when the plugin isn't installed. */
   async getCancelSubscriptionBoc(plugin: string): Promise<string | undefined> {
     if (!(await this.isSubscriptionActive(plugin))) return undefined;
+    await assertNoUnansweredSend(this.wallet);
     const { balance } = await this.lookUp(this.wallet.address.ton.raw);
     const seqno = await getWalletSeqno(this.wallet);
     const removal = {
@@ -300,9 +305,9 @@ export class TonWallet {
       messages: [],
       sendMode: DEFAULT_SEND_MODE,
     });
-    await this.provider.sendBoc(
-      TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64'),
-    );
+    const boc = TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64');
+    // A transfer right after it must wait for its block, since both would use the first seqno.
+    await trackSend(this.wallet, boc, () => this.provider.sendBoc(boc).then(() => true));
   }
 
   private lookUp(address: string): Promise<Account> {

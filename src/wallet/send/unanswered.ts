@@ -32,12 +32,15 @@ import { readSeqno } from './wallet-helpers';
 //
 // A service's acceptance is enough for "Done", but the block comes later, so the record stays. No answer means nothing:
 // the same message is posted again, which can't be paid twice. A refusal ends the wait but not the record, since the
-// chain also refuses a message that it already has. The next transfer may then leave, with the same seqno.
+// chain also refuses a message that it already has. The next transfer may then leave, with the same seqno: but not
+// before a block would have shown that the refused one went through, since only one of the two is paid.
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 10_000;
 /** A block takes some seconds: a transfer right after another waits so long before it is refused. */
 const BLOCK_PAUSES_MS = [2000, 2000, 4000];
+/** By then a message that was refused, but had been passed on, is usually in a block. */
+const DOUBT_SEC = 15;
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
@@ -51,6 +54,7 @@ const outgoingSchema = v.object({
   expiry: v.number(),
   /** What a service said, and the user was told; absent while nobody has. */
   answer: v.optional(v.picklist(['accepted', 'refused'])),
+  refusedAt: v.optional(v.number()),
   isInBlock: v.optional(v.boolean()),
 });
 type Outgoing = v.InferOutput<typeof outgoingSchema>;
@@ -136,7 +140,8 @@ async function postFirst(wallet: WalletBase, message: Outgoing, post: () => Prom
   try {
     return await post();
   } catch (error) {
-    await outgoing.setAsync({ [getKey(wallet)]: { ...message, answer: 'refused' } });
+    const refused: Outgoing = { ...message, answer: 'refused', refusedAt: getCorrectedTime() };
+    await outgoing.setAsync({ [getKey(wallet)]: refused });
     throw error;
   }
 }
@@ -182,7 +187,7 @@ async function settlePrevious(wallet: WalletBase) {
   const { answer, expiry } = previous;
   let outcome = await checkOutcome(wallet, previous);
   for (const pause of BLOCK_PAUSES_MS) {
-    if (outcome !== 'open' || answer !== 'accepted') break;
+    if (outcome !== 'open' || !mayBeInNextBlock(previous)) break;
     await delay(pause);
     outcome = await checkOutcome(wallet, previous);
   }
@@ -198,6 +203,9 @@ async function settlePrevious(wallet: WalletBase) {
   outgoing.set({ [key]: outcome === 'accepted' ? { ...previous, isInBlock: true } : undefined });
   if (isRecent) throw new AlreadySentError();
 }
+
+const mayBeInNextBlock = ({ answer, refusedAt = 0 }: Outgoing) =>
+  answer === 'accepted' || (answer === 'refused' && getCorrectedTime() < refusedAt + DOUBT_SEC);
 
 async function recall(key: string) {
   // A record that can't be read may be that of a message on its way.

@@ -2,6 +2,7 @@ import { type Address, internal, toNano } from '@ton/core';
 import { storage } from '@/platform/storage';
 import { delay } from '@/utils/delay';
 import { getTimeSec } from '@/utils/getTimeSec';
+import { HttpError } from '@/utils/http';
 import { mintJetton } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import { eventually, refresh } from '../../testing/startTestEngine';
@@ -223,6 +224,16 @@ describe('while an accepted message waits for its block', () => {
     await release();
     await payTon(friend);
     expect(countPayments(friend)).toBe(2);
+  });
+
+  test('another transfer leaves only once a refusal has proved true', async () => {
+    const other = newAddress();
+    await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
+    await expect(payTon(friend)).rejects.toThrow(HttpError);
+    jest.mocked(delay).mockImplementationOnce(release);
+    await expect(payTon(other)).rejects.toThrow(AlreadySentError);
+    await payTon(other);
+    expect([friend, other].map(countPayments)).toEqual([1, 1]);
   });
 });
 
