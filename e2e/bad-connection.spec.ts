@@ -87,7 +87,8 @@ test('after "Done" and a restart, the next transfer waits for the block of the f
 
   await fillIn(send, friend, '4');
   await send.submit.click();
-  await expect(send.text(/^Your last transfer is on its way/)).toBeVisible();
+  // The app itself waits eight seconds for the block.
+  await expect(send.text(/^Your last transfer is on its way/)).toBeVisible({ timeout: 30_000 });
   await shoot('on-its-way');
   localnet.chains.mainnet.setBlockDelay(0);
   await send.confirm();
