@@ -4,7 +4,7 @@ import { randomUUID } from 'expo-crypto';
 import { DeviceType, deviceType } from 'expo-device';
 import { getCalendars, getLocales } from 'expo-localization';
 import { SQLiteStorage } from 'expo-sqlite/kv-store';
-import { AppState, Dimensions, Platform } from 'react-native';
+import { AppState, Dimensions, NativeModules, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { DeviceProfile } from './types';
 
@@ -35,6 +35,8 @@ const { width, height, scale } = Dimensions.get('window');
 export const device: DeviceProfile = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
   isTablet: deviceType === DeviceType.TABLET,
+  // Asks the native half of react-native-device-info: its script would add 29 KB to the start for this one answer.
+  hasPlatformServices: Platform.OS !== 'android' || NativeModules.RNDeviceInfo?.hasGmsSync() !== false,
   systemVersion: String(Platform.Version),
   appVersion: nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   buildNumber: nativeBuildVersion ?? '',

@@ -15,6 +15,7 @@ const profile = readProfile(new URLSearchParams(window.location.search), navigat
 export const device: DeviceProfile = {
   ...profile,
   isTablet: false,
+  hasPlatformServices: true,
   appVersion: manifest.version,
   buildNumber: profile.os === 'ios' ? manifest.ios.buildNumber : String(manifest.android.versionCode),
   uniqueId: remember('id', () => crypto.randomUUID()),

@@ -11,6 +11,8 @@ export interface SafeAreaInsets {
 export interface DeviceProfile {
   os: OperatingSystem;
   isTablet: boolean;
+  /** False on an Android phone without Google Play services: it has neither their push messages nor their store. */
+  hasPlatformServices: boolean;
   systemVersion: string;
   appVersion: string;
   buildNumber: string;

@@ -9,7 +9,7 @@ import {
   requestPermissionsAsync,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { NativeModules, Platform } from 'react-native';
+import { device } from '../device';
 import { readPermission } from '../permission';
 import { readMessage, readOpened } from './message';
 import { NoPushServiceError } from './NoPushServiceError';
@@ -18,9 +18,6 @@ import type { Push, PushMessage } from './types';
 const TASK_NAME = 'push-messages';
 
 let handler: (message: PushMessage) => Promise<void> = async () => {};
-
-/** Asks the native half of react-native-device-info: its script would add 29 KB to the start for this one answer. */
-const isAvailable = Platform.OS !== 'android' || NativeModules.RNDeviceInfo?.hasGmsSync() !== false;
 
 // The system runs the task in the foreground, in the background and for an app that isn't running.
 defineTask<NotificationTaskPayload>(TASK_NAME, async ({ data }) => {
@@ -41,7 +38,7 @@ async function getToken(): Promise<string> {
 }
 
 export const push: Push = {
-  isAvailable,
+  isAvailable: device.hasPlatformServices,
   permission: {
     get: async () => readPermission(await getPermissionsAsync()),
     request: async () => readPermission(await requestPermissionsAsync()),

@@ -8,7 +8,7 @@ import type { SystemBarsLook } from '../system-bars/types';
 
 /**
  * What tests and people use in a browser to play the phone's part; each facility adds its own members. Settings
- * are changed by assigning their fields, and those of `biometry` and of permissions outlive a reload.
+ * are changed by assigning their fields, and those of `biometry`, `appStore` and of permissions outlive a reload.
  */
 export interface WindowDevice {
   /** The system hands the app a link. */
@@ -43,6 +43,7 @@ export interface WindowDevice {
   openPush(data: PushData): void;
   readonly pushPermission: PlayedPermission;
   readonly systemBars: SystemBarsLook;
+  readonly appStore: PlayedAppStore;
 }
 
 export interface PlayedBiometry {
@@ -55,6 +56,20 @@ export interface PlayedPermission {
   current: Permission;
   /** What the user says when asked. */
   answer: 'granted' | 'denied';
+}
+
+export interface PlayedAppStore {
+  /** What the user does when he is to pay. */
+  answer: 'buy' | 'cancel' | 'fail';
+  /** Paid for, and not finished by the app. */
+  pending: readonly PlayedPurchase[];
+  /** Receipts of the finished purchases. */
+  finished: readonly string[];
+}
+
+export interface PlayedPurchase {
+  productId: string;
+  receipt: string;
 }
 
 declare global {
