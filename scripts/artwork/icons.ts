@@ -214,6 +214,8 @@ export const kitIcons = {
   'ic-battery-50-44': own('battery-pack-medium'),
   'ic-battery-flash-44': own('battery-pack-flash'),
   'ic-cards-stack-44': line('gallery-vertical-end'),
+  'ic-gift-44': line('gift', { drawnAt: 28 }),
+  'ic-receipt-44': line('receipt-text', { drawnAt: 28 }),
   'ic-ton-old-wallets-44': own('ton-wallet'),
 
   'ic-logo-48': own('logo'),

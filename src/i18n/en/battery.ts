@@ -20,6 +20,7 @@ export const battery = {
     },
     packages: {
       disclaimer: 'One charge covers the average transaction fee. Some transactions may cost more.',
+      nothing_to_restore: 'Nothing to restore',
       restore: 'Restore Purchases',
       subtitle: {
         one: '%{count} charge',

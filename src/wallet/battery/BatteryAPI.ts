@@ -137,7 +137,9 @@ export class BatteryAPI {
         path: '/purchase/android',
         body,
         reply: v.object({
-          purchases: v.array(v.object({ token: v.string(), product_id: v.string(), success: flag })),
+          purchases: v.array(
+            v.object({ token: v.string(), product_id: v.string(), success: v.optional(v.boolean(), true) }),
+          ),
         }),
         options,
       }),

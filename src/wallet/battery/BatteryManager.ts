@@ -207,6 +207,16 @@ export class BatteryManager {
     }
   }
 
+  /** Whether purchases bring more with this code. Asked without the wallet's token. */
+  async verifyPurchasePromo(promo: string): Promise<boolean> {
+    try {
+      await this.batteryapi.verifyPurchasePromo.verifyPurchasePromo({ promo });
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
   /** Resolves with the store transactions that the caller may finish; with nothing on failure. */
   async makeIosPurchase(transactions: readonly IosTransaction[]) {
     try {

@@ -186,6 +186,8 @@ export const IconList = {
   'ic-battery-50-44': require('../../../assets/icons/png/ic-battery-50-44.png'),
   'ic-battery-flash-44': require('../../../assets/icons/png/ic-battery-flash-44.png'),
   'ic-cards-stack-44': require('../../../assets/icons/png/ic-cards-stack-44.png'),
+  'ic-gift-44': require('../../../assets/icons/png/ic-gift-44.png'),
+  'ic-receipt-44': require('../../../assets/icons/png/ic-receipt-44.png'),
   'ic-ton-old-wallets-44': require('../../../assets/icons/png/ic-ton-old-wallets-44.png'),
   'ic-logo-48': require('../../../assets/icons/png/ic-logo-48.png'),
   'ic-flashlight-off-56': require('../../../assets/icons/png/ic-flashlight-off-56.png'),

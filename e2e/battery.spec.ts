@@ -1,0 +1,183 @@
+import type { Page } from '@playwright/test';
+import { mintJetton } from '../localnet/chain/assets/jettons';
+import type { Localnet } from '../localnet/server';
+import { expect, test } from './support/app';
+import { capture } from './support/capture';
+import { slide, tapUntil } from './support/gestures';
+import { openLink, waitUntilListening } from './support/links';
+import { enterPasscode } from './support/passcode';
+import { makeWallet, type StoredWallet } from './support/stored-wallets';
+import { themeItem } from './support/themes';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+const title = (page: Page) => page.getByRole('heading', { name: 'Verdane Battery' });
+
+async function openBattery(page: Page) {
+  await waitUntilListening(page);
+  await openLink(page, 'verdane://battery');
+  await expect(title(page)).toBeVisible();
+}
+
+/** What the service holds for the wallet, in TON. */
+async function charge(localnet: Localnet, { proofToken }: StoredWallet) {
+  const reply = await fetch(`${localnet.url}/battery/balance`, {
+    headers: { 'X-TonConnect-Auth': proofToken ?? '' },
+  });
+  return Number((await reply.json()).balance);
+}
+
+/** From the recharge page until the service has credited the payment. */
+async function pay(page: Page, localnet: Localnet, charged: StoredWallet) {
+  await button(page, 'Continue').click();
+  const sheet = page.getByRole('dialog');
+  // A trial click waits until the sheet has stopped rising.
+  await sheet.getByRole('button', { name: 'Close' }).last().click({ trial: true });
+  await capture(page, test.info(), 'confirm');
+  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+  await enterPasscode(page);
+  await expect.poll(() => charge(localnet, charged)).toBeGreaterThan(0);
+}
+
+for (const [os, theme] of [
+  ['android', 'blue'],
+  ['ios', 'light'],
+]) {
+  test.describe(`on ${os}, in the ${theme} theme`, () => {
+    test.use({
+      device: `os=${os}`,
+      stored: { wallets: [{ ton: 10, isSetUp: true }], items: themeItem(theme) },
+    });
+
+    test('buy a pack, and choose what it pays for', async ({ page, localnet, wallet }, testInfo) => {
+      await openBattery(page);
+      await expect(button(page, '$3.99')).toBeEnabled();
+      await capture(page, testInfo, 'empty');
+      await page.getByText('Supported transactions').click();
+      await expect(page.getByRole('heading', { name: 'Transactions' })).toBeVisible();
+      await capture(page, testInfo, 'transactions');
+      await button(page, 'Back').click();
+
+      await button(page, '$3.99').click();
+      await expect(page.getByText('Battery refilled')).toBeVisible();
+      expect(await charge(localnet, wallet)).toBeGreaterThan(0);
+      expect(await page.evaluate(() => window.device.appStore)).toMatchObject({
+        pending: [],
+        finished: [expect.any(String)],
+      });
+
+      await button(page, /^Battery Settings/).click();
+      await page.getByRole('switch', { name: 'Swaps via Verdane' }).click();
+      await capture(page, testInfo, 'settings');
+      await button(page, 'Back').click();
+      await expect(page.getByText('Will be paid: token transfers, NFT transfers')).toBeVisible();
+      await capture(page, testInfo, 'charged');
+    });
+  });
+}
+
+test.describe('with TON', () => {
+  test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
+
+  test('a purchase that the service refuses stays in the store until it is restored', async ({
+    page,
+    localnet,
+    wallet,
+  }, testInfo) => {
+    const faults = `${localnet.url}/localnet/faults`;
+    const pending = () => page.evaluate(() => window.device.appStore.pending.length);
+    await openBattery(page);
+    await page.evaluate(() => {
+      window.device.appStore.answer = 'cancel';
+    });
+    await button(page, '$9.99').click();
+    await expect(button(page, '$9.99')).toBeEnabled();
+    expect(await pending()).toBe(0);
+
+    await page.evaluate(() => {
+      window.device.appStore.answer = 'buy';
+    });
+    await page.request.post(faults, { data: { path: '/battery/purchase/*', status: 503 } });
+    await button(page, '$9.99').click();
+    await expect(page.getByText('An error occurred')).toBeVisible();
+    await capture(page, testInfo, 'refused');
+    expect(await pending()).toBe(1);
+    expect(await charge(localnet, wallet)).toBe(0);
+
+    await page.request.delete(faults);
+    await page.getByRole('link', { name: 'Restore Purchases' }).click();
+    await expect(page.getByText('Battery refilled')).toBeVisible();
+    expect(await pending()).toBe(0);
+    expect(await charge(localnet, wallet)).toBeGreaterThan(0);
+    await page.getByRole('link', { name: 'Restore Purchases' }).click();
+    await expect(page.getByText('Nothing to restore')).toBeVisible();
+  });
+
+  test('recharge with TON and a promo code, and read the charge history', async ({
+    page,
+    localnet,
+    wallet,
+  }, testInfo) => {
+    await openBattery(page);
+    const code = page.getByRole('textbox', { name: 'Promo Code' });
+    await code.fill('NONSENSE');
+    await code.blur();
+    await expect(page.getByText('The entered code is not valid')).toBeVisible();
+    await code.fill('PLUS50');
+    await code.blur();
+    await expect(code).toHaveAttribute('aria-invalid', 'false');
+
+    await tapUntil(button(page, 'Recharge with TON'), radio(page, /^95 charges/));
+    await capture(page, testInfo, 'packs');
+    await radio(page, 'Other').click();
+    await page.getByRole('textbox', { name: /^Amount/ }).fill('0.2');
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await capture(page, testInfo, 'other');
+    await radio(page, /^95 charges/).click();
+    await pay(page, localnet, wallet);
+    // 0.825 TON and half of it again, less the reserve.
+    expect(await charge(localnet, wallet)).toBeCloseTo(0.9375);
+
+    await openLink(page, 'verdane://battery');
+    await button(page, /^Charge History/).click();
+    await expect(page.frameLocator('iframe').getByText('Recharge')).toBeVisible();
+    await capture(page, testInfo, 'history');
+  });
+});
+
+test.describe('with tokens and no TON', () => {
+  test.use({ stored: { wallets: [{ version: 'v5R1', isSetUp: true }] } });
+
+  test('recharge with a token', async ({ page, localnet, wallet }, testInfo) => {
+    const { chains, assets } = localnet;
+    await mintJetton(chains.mainnet, assets.mainnet.jettons.usdt, wallet.address, 50_000_000n);
+    await page.reload();
+    await openBattery(page);
+    await tapUntil(button(page, /^Recharge with USD/), radio(page, /^95 charges/));
+    await capture(page, testInfo, 'packs');
+    await radio(page, /^95 charges/).click();
+    await pay(page, localnet, wallet);
+  });
+});
+
+test.describe('with both', () => {
+  test.use({ stored: { wallets: [{ gifts: true, isSetUp: true }] } });
+
+  test('gift a charge to a friend', async ({ page, localnet, wallet }, testInfo) => {
+    const friend = await makeWallet(localnet, {});
+    await openBattery(page);
+    const address = page.getByRole('textbox', { name: /^Address or name/ });
+    await tapUntil(button(page, /^Battery Gift/), address);
+    await address.fill(friend.friendly);
+    await page.getByRole('button', { name: /^USD/ }).click();
+    await capture(page, testInfo, 'tokens');
+    await page.getByRole('radio', { name: /^TON/ }).click();
+    await radio(page, /^95 charges/).click();
+    await capture(page, testInfo, 'gift');
+    await address.fill('');
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await address.fill(friend.friendly);
+    await pay(page, localnet, friend);
+    expect(await charge(localnet, wallet)).toBe(0);
+  });
+});

@@ -1,0 +1,91 @@
+import { AnimatedBatteryIcon, AnimatedBatterySize, List, Steezy, Text, View } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { Tag } from '@/legacy-uikit/Tag';
+import { device } from '@/platform/device';
+import {
+  BatteryState,
+  calculateAvailableNumOfTransactions,
+  getBatteryState,
+} from '@/shared/battery/battery-charge';
+import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
+import { config } from '@/wallet/config/config';
+import { useBatteryState } from '@/wallet/hooks/wallet-state';
+import { RechargeMethods } from './RechargeMethods';
+import { RefillBatteryIAP, RestorePurchases } from './RefillBatteryIAP';
+import { RefillBatteryPromocode } from './RefillBatteryPromocode';
+import { RefillBatteryRefunds } from './RefillBatteryRefunds';
+
+interface RefillBatteryProps {
+  navigateToTransactions(): void;
+}
+
+/** The battery's charge, and every way to get more. */
+export function RefillBattery({ navigateToTransactions }: RefillBatteryProps) {
+  const balance = useBatteryState((state) => state.balance);
+  const isEmpty = getBatteryState(balance) === BatteryState.Empty;
+
+  return (
+    <>
+      <View style={styles.top}>
+        <AnimatedBatteryIcon
+          size={AnimatedBatterySize.Large}
+          progress={Number(balance ?? 0)}
+          empty={isEmpty}
+          emptyAccent
+        />
+        {config.get('battery_beta') && <Tag type="warning">Beta</Tag>}
+        <Text role="heading" type="h2" textAlign="center">
+          {t('battery.title')}
+        </Text>
+        <Text color="textSecondary" textAlign="center">
+          {isEmpty
+            ? t('battery.description.empty')
+            : t('battery.description.other', {
+                count: calculateAvailableNumOfTransactions(balance).toNumber(),
+              })}
+        </Text>
+        {isEmpty && (
+          <Text color="textAccent" textAlign="center" role="link" onPress={navigateToTransactions}>
+            {t('battery.transactions.supported')}
+          </Text>
+        )}
+      </View>
+      {/* Unlike the other two, this key shows its part while it is true. */}
+      {config.get('disable_battery_promo_module') && <RefillBatteryPromocode />}
+      {!isEmpty && <RefillBatterySettingsWidget onPress={navigateToTransactions} />}
+      {!config.get('disable_battery_iap_module') && device.hasPlatformServices && <RefillBatteryIAP />}
+      {!config.get('disable_battery_crypto_recharge_module') && <RechargeMethods />}
+      <RefillBatteryRefunds />
+      <RestorePurchases />
+    </>
+  );
+}
+
+const names = {
+  [BatterySupportedTransaction.Swap]: 'battery.transactions.types.swap',
+  [BatterySupportedTransaction.Jetton]: 'battery.transactions.types.jetton',
+  [BatterySupportedTransaction.NFT]: 'battery.transactions.types.nft',
+} as const;
+
+function RefillBatterySettingsWidget({ onPress }: { onPress(): void }) {
+  const supported = useBatteryState((state) => state.supportedTransactions);
+  const enabledTransactions = Object.values(BatterySupportedTransaction)
+    .filter((kind) => supported[kind])
+    .map((kind) => t(names[kind]))
+    .join(', ');
+  return (
+    <List>
+      <List.Item
+        title={t('battery.transactions.settings')}
+        subtitle={enabledTransactions && t('battery.transactions.will_be_paid', { enabledTransactions })}
+        subtitleNumberOfLines={2}
+        chevron
+        onPress={onPress}
+      />
+    </List>
+  );
+}
+
+const styles = Steezy.create({
+  top: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingBottom: 24 },
+});
