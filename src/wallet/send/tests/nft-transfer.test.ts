@@ -1,5 +1,6 @@
 import { comment } from '@ton/core';
 import { CanceledActionError } from '@/utils/cancellation-errors';
+import { HttpError } from '@/utils/http';
 import { mintNft } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import type { Wallet } from '../../Wallet';
@@ -61,3 +62,14 @@ test.each([WalletContractVersion.v4R2, WalletContractVersion.v5R1])(
     expect(await net.sent()).toEqual(['battery']);
   },
 );
+
+test("when the relay refuses, a wallet that covers the amount but not the fee doesn't pay for nothing", async () => {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2, '0.0615');
+  const { transfer } = await prepare(wallet);
+  await wallet.battery.applyPromo('FULL');
+  await wallet.battery.fetchBalance();
+  const quote = await estimateNftTransfer(wallet, transfer, true);
+  await net.breakRoute({ path: '/battery/message', status: 400 });
+  await expect(sendNft(wallet, transfer, quote)).rejects.toThrow(HttpError);
+  expect(await net.sent()).toEqual([]);
+});
