@@ -4,7 +4,6 @@ import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
 import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
 import { useActionFooter } from '@/shared/ActionFooter/useActionFooter';
-import { useExpiringDomains } from '@/shared/domains/expiring-domains';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { Toast } from '@/store/toast';
 import { asNanoAmount } from '@/utils/amounts/amount';
@@ -33,7 +32,7 @@ export const openConfirmRenewAllDomains = (wallet: Wallet, domains: readonly Exp
 function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
   const { footerRef, onConfirm } = useActionFooter(wallet);
   const untilClosed = useUnmountSignal();
-  const [renewed, setRenewed] = useState(0);
+  const [renewed, setRenewed] = useState<readonly string[]>([]);
   const count = domains.length;
   const total = fromNano(asNanoAmount(RENEWAL_AMOUNT * BigInt(count)));
   const amount = formatter.format(total, { currency: 'TON', currencySeparator: 'wide' });
@@ -42,15 +41,14 @@ function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
 
   const confirm = onConfirm(async ({ startLoading }) => {
     // A second try is for what the first has left.
-    const { domains: expiring } = useExpiringDomains.getState();
     const addresses = domains
       .map(({ dns_item }) => dns_item.address)
-      .filter((address) => address in expiring);
-    setRenewed(count - addresses.length);
+      .filter((address) => !renewed.includes(address));
     await renewAll(wallet, addresses, {
       signal: untilClosed.current,
       onStart: startLoading,
-      onRenewed: () => setRenewed((current) => current + 1),
+      // An interrupted try goes on telling, beside the second.
+      onRenewed: (address) => setRenewed((current) => [...new Set([...current, address])]),
     });
   });
 
@@ -76,7 +74,7 @@ function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
         <ActionFooter
           ref={footerRef}
           redirectToActivity={false}
-          loader={<RenewAllProgressButton renewed={renewed} total={count} />}
+          loader={<RenewAllProgressButton renewed={renewed.length} total={count} />}
           onPressConfirm={confirm}
           responseOptions={{ onDone: () => Toast.show(t('domains_renewed')) }}
         />

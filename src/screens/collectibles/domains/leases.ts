@@ -57,6 +57,9 @@ export async function loadLease({ skyvane }: Wallet, address: string): Promise<n
 
 const followed = new Map<string, Promise<boolean>>();
 
+/** Whether a renewal of the domain is on its way. */
+export const isRenewing = (address: string) => followed.has(toRaw(address));
+
 /**
  * Follows a renewal that was sent, given the time of the one before. Resolves with whether the chain shows it, at the
  * latest when the message has expired. Only the chain takes a domain off the list of those that expire.
@@ -76,7 +79,8 @@ async function follow(wallet: Wallet, address: string, previous: number) {
     while (Date.now() < deadline) {
       await delay(POLL_INTERVAL_MS);
       const filledUpAt = await loadLease(wallet, address);
-      if (filledUpAt !== null && filledUpAt !== previous) {
+      // An indexer's machine that lags may tell an even earlier one.
+      if (filledUpAt !== null && filledUpAt > previous) {
         useExpiringDomains.getState().actions.remove(address);
         return true;
       }

@@ -1,6 +1,8 @@
+import { Address } from '@ton/core';
 import { useExpiringDomains } from '@/shared/domains/expiring-domains';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
 import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
@@ -48,4 +50,22 @@ test('the fees of all transfers count before the first is signed', async () => {
   expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(1);
   expect(net.seen.signing).not.toHaveBeenCalled();
   expect(listed()).toBe(5);
+});
+
+test('a second try leaves alone what an interrupted one has sent', async () => {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2);
+  const domains = await giveDomains(wallet, 5);
+  const progress = { onStart: jest.fn(), onRenewed: jest.fn() };
+  // The service is lost between the two transfers, just when the last domain's lease is read.
+  await net.breakRoute({
+    path: `/v2/blockchain/accounts/${encodeURIComponent(domains[4])}/methods/*`,
+    status: 500,
+  });
+  await expect(renewAll(wallet, domains, progress)).rejects.toThrow(IndexerLatencyError);
+  await net.mendRoutes();
+  const received = () => domains.map((domain) => net.receivedBy(Address.parse(domain)).length);
+  const before = received();
+  await renewAll(wallet, domains, progress);
+  expect(received()).toEqual(before.map((count, index) => (index === 4 ? count + 1 : count)));
+  expect(listed()).toBe(0);
 });

@@ -1,6 +1,8 @@
 import { internal } from '@ton/core';
+import { ONE_YEAR_MILISEC } from '@/i18n/dates';
 import { sign } from '@/platform/ton-crypto';
 import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/wallet/send/build-boc';
 import { emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
 import { IndexerLatencyError, MessageExpiredError } from '@/wallet/send/errors';
@@ -10,7 +12,7 @@ import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
 import { RENEWAL_AMOUNT } from './domain-orders';
-import { followRenewal, loadLease } from './leases';
+import { followRenewal, isRenewing, loadLease } from './leases';
 
 /** What every contract version can send in one transfer. */
 const BATCH_SIZE = 4;
@@ -18,7 +20,7 @@ const BATCH_SIZE = 4;
 interface RenewalOptions extends Abortable {
   /** The user has agreed, and the first transfer is about to leave. */
   onStart(): void;
-  onRenewed(): void;
+  onRenewed(domain: string): void;
 }
 
 /**
@@ -42,21 +44,28 @@ export async function renewAll(
   for (const batch of batches) {
     const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
     const terms = await loadTerms(wallet);
-    const boc = await TransactionService.createTransfer(
-      wallet.contract,
-      async (order) => sign(order.hash(), secretKey),
-      { ...terms, mustExpire: true, messages: createMessages(batch) },
-    );
-    await sendBoc(wallet, boc, false);
+    // An earlier run may have renewed some meanwhile, and still be at it behind a closed sheet.
+    const due = batch.filter((domain, index) => !isRenewing(domain) && !isFresh(leases[index]));
+    if (due.length > 0) {
+      const boc = await TransactionService.createTransfer(
+        wallet.contract,
+        async (order) => sign(order.hash(), secretKey),
+        { ...terms, mustExpire: true, messages: createMessages(due) },
+      );
+      await sendBoc(wallet, boc, false);
+    }
     batch.forEach((domain, index) => {
-      const renewal = followRenewal(wallet, domain, leases[index]);
+      const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
       renewals.push(renewal);
-      renewal.then((isRenewed) => isRenewed && onRenewed());
+      renewal.then((isRenewed) => isRenewed && onRenewed(domain));
     });
     await awaitBlock(wallet);
   }
   if (!(await Promise.all(renewals)).every(Boolean)) throw new MessageExpiredError();
 }
+
+/** The domain was renewed lately: one that lapses soon was last renewed almost a year ago. */
+const isFresh = (filledUpAt: number) => (getCorrectedTime() - filledUpAt) * 1000 < ONE_YEAR_MILISEC / 2;
 
 /** Without the time before, nobody could tell whether the renewal has come through. */
 async function loadLeaseSurely(wallet: Wallet, domain: string) {
