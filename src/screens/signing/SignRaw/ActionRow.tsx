@@ -7,7 +7,7 @@ import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { fromNano } from '@/utils/amounts/units';
 import { CryptoCurrencies } from '@/utils/currencies';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
-import { formatValue, getActionTitle } from './action-texts';
+import { bringsUnverifiedToken, formatValue, getActionTitle } from './action-texts';
 import type { SignedRow as SignedRowProps } from './preview';
 
 /** What the token details sheet can show of an action. */
@@ -61,7 +61,9 @@ export function ExpectedRow({ action }: { action: ActivityAction }) {
       {...row}
       subtitle={action.destination === 'in' ? t('confirmSendModal.to_your_address') : undefined}
       subvalue={action.type === ActionType.JettonSwap ? undefined : row.subvalue}
-    />
+    >
+      {bringsUnverifiedToken(action) && <RowWarning text={t('approval.unverified_token')} />}
+    </ActionListItemByType>
   );
 }
 

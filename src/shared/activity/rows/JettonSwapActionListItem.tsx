@@ -39,6 +39,7 @@ export function JettonSwapActionListItem(props: ActionListItemProps<ActionType.J
           {formatTransactionTime(action.event.timestamp * 1000)}
         </Text>
       )}
+      {props.children}
     </ActionListItem>
   );
 }
