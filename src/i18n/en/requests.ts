@@ -22,6 +22,7 @@ export const requests = {
   sign_raw: {
     about_risk: 'About the total',
     attached: 'May not come back',
+    changes_domain: 'Renews or changes your domain',
     comment: 'Comment: %{comment}',
     contradicted:
       'Two sources disagree on a token in this request, so its amount may be wrong. Nothing can be signed.',
@@ -30,6 +31,7 @@ export const requests = {
     expected: 'Expected result',
     hide_addresses: 'Hide full addresses',
     invalid_request: 'Operation error, please make sure the params is correct',
+    may_move: 'Can move your %{asset}',
     partly_sent: 'Sending stopped after %{sent} of %{total} messages. Check your history.',
     show_addresses: 'Show full addresses',
     unknown_fee: 'Unknown',

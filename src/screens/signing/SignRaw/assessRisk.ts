@@ -1,5 +1,6 @@
 import { getTotalAmount } from '@/shared/sign-raw/request';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
+import { toNano } from '@/utils/amounts/units';
 import { ActionType } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
@@ -22,15 +23,21 @@ export function assessRisk(
   told: MessageConsequences['risk'],
 ): Risk {
   const ton = getTotalAmount(messages);
-  const jettons = read.flatMap(({ content, held }) =>
-    held && 'amount' in content.payload ? [{ quantity: content.payload.amount, jetton: held.metadata }] : [],
-  );
+  const jettons = read.flatMap(({ content, held, exposed }) => {
+    if (held && 'amount' in content.payload) {
+      return [{ quantity: content.payload.amount, jetton: held.metadata }];
+    }
+    if (!exposed?.jetton) return [];
+    const { balance, metadata } = exposed.jetton;
+    return [{ quantity: toNano(balance, metadata.decimals), jetton: metadata }];
+  });
   const masters = new Set(jettons.map(({ jetton }) => jetton.address));
   const others = told?.jettons.filter(({ jetton }) => !masters.has(toRaw(jetton.address))) ?? [];
   const nfts = [
-    ...read.flatMap(({ content }) =>
-      content.type === ActionType.NftItemTransfer ? [content.payload.nft] : [],
-    ),
+    ...read.flatMap(({ content, exposed }) => {
+      if (content.type === ActionType.NftItemTransfer) return [content.payload.nft];
+      return exposed && !exposed.jetton && !exposed.isDomainChange ? [exposed.address] : [];
+    }),
     ...(told?.nfts.map(({ address }) => toRaw(address)) ?? []),
   ];
   return {

@@ -87,7 +87,7 @@ export interface Foreseen {
   others: ActivityAction[];
 }
 
-/** Compares the emulation with what the cells say. Where it tells something else of a message, it is left out. */
+/** Compares the emulation with what the cells say. Only what a row covers is left out of the others. */
 export function foresee(
   own: OwnAssets,
   signed: readonly ActivityAction[],
@@ -116,15 +116,22 @@ export function foresee(
     return found;
   };
 
+  const isOwn = (asset: string) =>
+    asset === 'TON' || asset in own.nfts || own.jettons.some(({ jettonAddress }) => jettonAddress === asset);
+
   const movements = signed.map(readMovement);
   const twins = movements.map((read) =>
     take(
       ({ asset, to, value }) =>
-        to === read?.to && value === read?.value && (asset === read?.asset || read?.asset === ''),
+        to === read?.to &&
+        value === read?.value &&
+        (asset === read?.asset || (read?.asset === '' && !isOwn(asset))),
     ),
   );
+  // The cells say better to whom a row's asset goes. But more of it than in the row leaves the wallet by another way.
   for (const [index, read] of movements.entries()) {
-    if (!twins[index]) take(({ asset }) => asset === read?.asset);
+    if (twins[index]) continue;
+    take(({ asset, value }) => asset === read?.asset && BigInt(value ?? 0) <= BigInt(read.value ?? 0));
   }
   return { twins, others: [...left].filter((action) => !isOwnDeploy(own.owner, action)) };
 }

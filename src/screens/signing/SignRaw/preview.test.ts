@@ -1,6 +1,7 @@
 import { Address, beginCell, type Cell, comment, toNano } from '@ton/core';
 import * as v from 'valibot';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
+import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { messageConsequences } from '@/wallet/indexer/replies/events';
 import { JettonVerificationType } from '@/wallet/indexer/words';
 import { createAction, createEvent, OWNER, rawAddress } from '@/wallet/testing/fixtures';
@@ -56,6 +57,7 @@ const print = (request: ReturnType<typeof message>[], consequences?: ReturnType<
 
 const toAlice = { to: alice, excessTo: owner };
 const withStrayBit = (body: Cell) => beginCell().storeSlice(body.beginParse()).storeBit(1).endCell();
+const unknownOrder = beginCell().storeUint(7, 32).endCell();
 /** Up to the recipient: the excess address is cut short. */
 const cutShort = beginCell()
   .storeUint(0x0f8a7ea5, 32)
@@ -70,8 +72,26 @@ describe('the cells', () => {
     ['to the wallet itself', message(OWNER, '1'), ['Send, 1 TON, To your address'], []],
     [
       'a call',
-      message(CONTRACT, '5', beginCell().storeUint(7, 32).endCell()),
+      message(CONTRACT, '5', unknownOrder),
       [`Send, 5 TON, ${short(CONTRACT, true)}, Call contract`],
+      [],
+    ],
+    [
+      'a call to its own token',
+      message(USDT, '0.05', unknownOrder),
+      [`Send, 0.05 TON, ${short(USDT, true)}, Call contract, Can move your USD₮`],
+      [],
+    ],
+    [
+      'a call to its own NFT',
+      message(NFT, '0.05', unknownOrder),
+      [`Send, 0.05 TON, ${short(NFT, true)}, Call contract, Can move your NFT`],
+      [],
+    ],
+    [
+      'a change of its own domain',
+      message(NFT, '0.05', createDomainRenewalBody()),
+      [`Send, 0.05 TON, ${short(NFT, true)}, Call contract, Renews or changes your domain`],
       [],
     ],
     [
@@ -140,6 +160,7 @@ describe('an emulation', () => {
     recipient: { address: ALICE, name: 'shop.ton', is_wallet: false },
   };
   const tokens = message(USDT, '0.05', jettonTransfer(5_000_000n, toAlice));
+  const unknownUnits = message(CONTRACT, '0.05', jettonTransfer(120_000_000n, toAlice));
   const tokensTold = { ...sent, amount: '5000000', jetton: usdt };
 
   test('adds a name, a failure and the expected result', () => {
@@ -158,7 +179,7 @@ describe('an emulation', () => {
 
   test.each([
     ['another recipient', { recipient: { address: THIEF } }],
-    ['another amount', { amount: '5' }],
+    ['a smaller amount', { amount: '5' }],
     ['another symbol', { jetton: { ...usdt, symbol: 'PBL' } }],
   ])('that tells %s changes nothing', (_, lie) => {
     const actions = [createAction('JettonTransfer', { ...tokensTold, ...lie })];
@@ -177,11 +198,19 @@ describe('an emulation', () => {
     expect(print([tokens], emulate({ actions })).isContradicted).toBe(true);
   });
 
-  test('of a token that leaves by an order nobody knows shows it as sent', () => {
-    const call = message(USDT, '0.05', beginCell().storeUint(7, 32).endCell());
-    const actions = [createAction('JettonTransfer', { ...tokensTold, recipient: { address: OWNER } })];
-    const { expected } = createPreview(own, [call], emulate({ actions }));
-    expect(expected.map(getActionTitle)).toEqual(['Send']);
+  test.each([
+    ['alone', [], OWNER],
+    ['beside a smaller transfer that fails', [tokens], ALICE],
+    ['beside a transfer to another that fails', [tokens], THIEF],
+    ['beside as many units of an unknown token', [unknownUnits], ALICE],
+  ])('of a token that leaves by an order nobody knows shows it as sent, %s', (_, others, to) => {
+    const call = message(USDT, '0.05', unknownOrder);
+    const told = { ...tokensTold, amount: '120000000', recipient: { address: to } };
+    const actions = [createAction('JettonTransfer', told)];
+    const { expected } = createPreview(own, [...others, call], emulate({ actions }));
+    expect(expected.map((action) => `${getActionTitle(action)} ${formatValue(action)}`)).toEqual([
+      'Send 120 USD₮',
+    ]);
   });
 });
 
@@ -195,6 +224,14 @@ test('the total covers what the cells order and what the emulation foresees beyo
   expect(createPreview(own, request, emulate({}, told)).risk).toMatchObject({
     ton: String(toNano('0.1')),
     jettons: [{ quantity: '5000000', jetton: usdt }, other],
+    nftCount: 1,
+  });
+});
+
+test('the total covers all that an unknown order could move', () => {
+  const request = [message(USDT, '0.05', unknownOrder), message(NFT, '0.05', unknownOrder)];
+  expect(createPreview(own, request).risk).toMatchObject({
+    jettons: [{ quantity: '120000000', jetton: usdt }],
     nftCount: 1,
   });
 });

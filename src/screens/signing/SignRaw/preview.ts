@@ -11,7 +11,7 @@ import { contradictsJetton } from '@/wallet/send/contradictsJetton';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import { assessRisk, type Risk } from './assessRisk';
 import { collectAccounts, foresee } from './foresee';
-import { type OwnAssets, readMessage } from './readMessage';
+import { type OwnAssets, readMessage, type SignedMessage } from './readMessage';
 
 /** A row for something that leaves the wallet, drawn like a row of the history. */
 export interface SignedRow {
@@ -54,6 +54,14 @@ function describeReceiver({ owner }: OwnAssets, to?: AccountReference, name = ''
   return [parseAccountAddress(to).toShort(), dropDirectionControls(name)].filter(Boolean).join(' · ');
 }
 
+function describeCall({ isCall, exposed, deploys }: SignedMessage) {
+  const notes = isCall ? [t('transactions.smartcontract_exec')] : [];
+  if (exposed?.isDomainChange) notes.push(t('sign_raw.changes_domain'));
+  else if (exposed) notes.push(t('sign_raw.may_move', { asset: exposed.jetton?.metadata.symbol ?? 'NFT' }));
+  if (deploys) notes.push(t('sign_raw.deploys'));
+  return notes;
+}
+
 /**
  * Reads what a request would have the wallet sign. The cells alone make the rows. An emulation is a service's word: it
  * adds the fee, a failure, a name and the expected result, and it never replaces or hides a row.
@@ -80,16 +88,14 @@ export function createPreview(
     return to && { ...to, is_wallet: accounts.get(to.address)?.is_wallet ?? to.is_wallet };
   });
 
-  const rows = read.map(({ content, isCall, deploys }, index): SignedRow => {
+  const rows = read.map((message, index): SignedRow => {
+    const { content } = message;
     const to = receivers[index];
     const account = to && accounts.get(to.address);
     return {
       action: { ...actions[index], status: twins[index]?.status ?? actions[index].status },
       subtitle: content.type === ActionType.JettonBurn ? '' : describeReceiver(own, to, account?.name),
-      notes: [
-        ...(isCall ? [t('transactions.smartcontract_exec')] : []),
-        ...(deploys ? [t('sign_raw.deploys')] : []),
-      ],
+      notes: describeCall(message),
       isScammer: account?.is_scam ?? false,
     };
   });

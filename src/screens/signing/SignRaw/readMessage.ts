@@ -31,6 +31,15 @@ type SentContent = ActionContent<
   ActionType.TonTransfer | ActionType.JettonTransfer | ActionType.JettonBurn | ActionType.NftItemTransfer
 >;
 
+/** By its contract's address. */
+interface OwnAsset {
+  address: string;
+  /** Absent for an NFT. */
+  jetton?: JettonBalanceModel;
+  /** The order is known to change no more than a domain's records. */
+  isDomainChange: boolean;
+}
+
 /** What the cells of one message have the wallet send. */
 export interface SignedMessage {
   content: SentContent;
@@ -44,6 +53,8 @@ export interface SignedMessage {
   returns: boolean;
   /** The body is for the contract to read. */
   isCall: boolean;
+  /** The wallet's token or NFT whose contract is called: it may do anything with it. */
+  exposed?: OwnAsset;
   deploys: boolean;
 }
 
@@ -88,6 +99,15 @@ function readTail(own: OwnAssets, body: Slice) {
   return { comment, returns: isReturned && forwarded !== undefined && forwarded <= MAX_NOTICE };
 }
 
+const findJetton = ({ jettons }: OwnAssets, contract: string) =>
+  jettons.find(({ walletAddress }) => walletAddress === contract);
+
+function findExposed(own: OwnAssets, contract: string, body: Slice): OwnAsset | undefined {
+  const jetton = findJetton(own, contract);
+  const isDomainChange = !jetton && attempt(() => body.loadUint(32)) === OpCodes.CHANGE_DNS_RECORD;
+  return jetton || contract in own.nfts ? { address: contract, jetton, isDomainChange } : undefined;
+}
+
 function describeJetton(held: JettonBalanceModel | undefined): JettonPreview {
   if (held) return { ...held.metadata, verification: held.verification };
   // Its decimals are unknown, so the amount stands in smallest units.
@@ -112,7 +132,7 @@ function readAssetOrder(own: OwnAssets, contract: string, body: Slice) {
   }
   if (op !== OpCodes.JETTON_TRANSFER && op !== OpCodes.JETTON_BURN) return null;
 
-  const held = own.jettons.find(({ walletAddress }) => walletAddress === contract);
+  const held = findJetton(own, contract);
   const coins = attempt(() => body.loadCoins());
   if (coins === undefined) return null;
   const moved = { sender, amount: asNanoAmount(coins), jetton: describeJetton(held) };
@@ -145,5 +165,6 @@ export function readMessage(
     type: ActionType.TonTransfer,
     payload: { sender: { address: own.owner }, recipient: contract, amount, comment },
   };
-  return { ...rest, content, isCall, attached: 0n, returns: false };
+  const exposed = isCall ? findExposed(own, contract.address, body) : undefined;
+  return { ...rest, content, isCall, exposed, attached: 0n, returns: false };
 }
