@@ -122,6 +122,8 @@ function createProxyFor(runtime: Runtime) {
     ...Object.fromEntries(
       Object.entries(serializers).map(([kind, serialize]) => [`createSerializable${kind}`, serialize]),
     ),
+    /** How the UI runtime hands over an object. */
+    createSerializableLEGACY: (fields: Record<string, Handle>) => copied(objectOf(fields)),
     /** They come in threes: the code, its place and its source map. */
     loadUnpackers(...parts: string[]) {
       unpackers = parts.filter((_, index) => index % 3 === 0);

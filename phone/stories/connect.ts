@@ -36,6 +36,7 @@ export const story: Story = async ({ phone, localnet }) => {
   await phone.tap('Connect wallet');
   await enterPasscode(phone);
   assert.equal(await connected, wallet.address.toRawString());
+  await phone.until('the sheet gone', () => !phone.readTexts().includes('Lantern Books is'));
 
   await phone.restart();
   const validUntil = Math.floor(Date.now() / 1000) + 300;
