@@ -4,7 +4,7 @@ import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { slide, swipe, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
-import { enterPasscode } from './support/passcode';
+import { enterPasscode, passcodePrompt } from './support/passcode';
 import type { StoredWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
 
@@ -99,6 +99,25 @@ test('of two apps that ask, each hears only its own answer', async ({ page, cont
   await confirm(page);
   await maps.says(/^Paid: te6/);
   await books.says(/declined/);
+});
+
+test('a request finds its way past the passcode prompt of another one', async ({
+  page,
+  context,
+  localnet,
+}) => {
+  const [books, maps] = [await openShop(context, localnet), await openShop(context, localnet, 'atlas')];
+  await books.askToConnect(page);
+  await allow(page);
+  await books.says(/^Signed in/);
+
+  await maps.askToConnect(page);
+  await button(page, 'Connect wallet').click();
+  await expect(passcodePrompt(page)).toBeVisible();
+  await books.buy();
+  await maps.says(/declined/);
+  await expect(signSheet(page)).toBeVisible();
+  await expect(connectSheet(page)).toHaveCount(0);
 });
 
 async function sendPush(localnet: Localnet, { friendly }: StoredWallet, data: Record<string, string>) {

@@ -36,15 +36,21 @@ test('without a sheet, nothing is closed', async () => {
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test("a closed sheet's answer leaves the way back to the new request", async () => {
+test('the answers of closed sheets, one above the other, leave the way back to the new request', async () => {
   jest.useFakeTimers();
-  jest.mocked(isSheetShowing).mockReturnValue(true);
-  jest.mocked(goBack).mockImplementation(() => setTimeout(redirectIfNeeded, 300));
+  let sheets = 2;
+  jest.mocked(isSheetShowing).mockImplementation(() => sheets > 0);
+  jest.mocked(goBack).mockImplementation(() => {
+    setTimeout(() => {
+      sheets -= 1;
+      redirectIfNeeded();
+    }, 300);
+  });
   setOrigin(DeeplinkOrigin.DEEPLINK);
   setReturnStrategy('https://shop.test');
 
   await Promise.all([closeOtherTransactions(), jest.runAllTimersAsync()]);
-  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(sheets).toBe(0);
   expect(redirects).toEqual([]);
   redirectIfNeeded();
   expect(redirects).toEqual(['https://shop.test']);

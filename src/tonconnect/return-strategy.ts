@@ -1,6 +1,7 @@
 import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
+import { closeAccessConfirmation } from '@/navigation/routes/open';
 import { links } from '@/platform/links';
 import { minimizer } from '@/platform/minimizer';
 import { delay } from '@/utils/delay';
@@ -35,12 +36,15 @@ export function redirectIfNeeded(): void {
   returnStrategy = 'back';
 }
 
-/** Closes an open sheet, which answers its own request, so that requests don't stack. */
+/** Closes the open sheets, which answer their own requests, so that requests don't stack. */
 export async function closeOtherTransactions(): Promise<void> {
-  if (!isSheetShowing()) return;
-
-  closingSheets += 1;
-  goBack();
-  await delay(SHEET_CLOSING_MS);
-  closingSheets -= 1;
+  // The passcode screen would hide the sheet that asked for it.
+  closeAccessConfirmation();
+  // A sheet may have opened another above itself, such as the choice of a wallet.
+  while (isSheetShowing()) {
+    closingSheets += 1;
+    goBack();
+    await delay(SHEET_CLOSING_MS);
+    closingSheets -= 1;
+  }
 }

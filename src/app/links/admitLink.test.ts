@@ -7,7 +7,6 @@ import { createDeeplinkRouter } from './createDeeplinkRouter';
 
 jest.mock('@/navigation/container');
 jest.mock('@/navigation/routes/open');
-jest.mock('@/store/wallet/unlock', () => ({ closeAccessConfirmation() {} }));
 jest.mock('@/tonconnect/return-strategy');
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 

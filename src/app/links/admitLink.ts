@@ -1,7 +1,6 @@
 import { isSheetShowing } from '@/navigation/container';
 import { TON_CONNECT_PREFIX } from '@/navigation/links';
-import { openRequireWalletModal } from '@/navigation/routes/open';
-import { closeAccessConfirmation } from '@/store/wallet/unlock';
+import { closeAccessConfirmation, openRequireWalletModal } from '@/navigation/routes/open';
 import { closeOtherTransactions, setReturnStrategy } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import type { MiddlewareRequest } from './createDeeplinkRouter';

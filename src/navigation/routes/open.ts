@@ -2,7 +2,7 @@ import { createPort } from '@/utils/createPort';
 import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/throttle';
 import { getCurrentRouteName, getShowingSheetPath } from '../container';
-import { navigate, push, replace, reset } from '../helpers';
+import { goBack, navigate, push, replace, reset } from '../helpers';
 import { navigation } from '../navigation';
 import {
   ActivityStackRouteNames,
@@ -21,6 +21,11 @@ export const walletCountPort = createPort('walletCount', (): number => 0);
 
 export function openAccessConfirmation(withoutBiometryOnOpen?: boolean, walletIdentifier?: string) {
   navigate(AppStackRouteNames.AccessConfirmation, { withoutBiometryOnOpen, walletIdentifier });
+}
+
+/** Closes the passcode screen if it shows, which cancels its request. Never the app's lock. */
+export function closeAccessConfirmation(): void {
+  if (getCurrentRouteName() === AppStackRouteNames.AccessConfirmation) goBack();
 }
 
 export function openAppearance(params?: Routes['APPEARANCE']) {

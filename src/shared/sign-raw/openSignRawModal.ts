@@ -1,8 +1,8 @@
 import { t } from '@/i18n/translator';
 import { openListedSheet } from '@/navigation/navigation';
+import { closeAccessConfirmation } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { closeAccessConfirmation } from '@/store/wallet/unlock';
 import { closeOtherTransactions } from '@/tonconnect/return-strategy';
 import { HttpError } from '@/utils/http';
 import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';

@@ -1,8 +1,5 @@
 import { t } from '@/i18n/translator';
-import { getCurrentRouteName } from '@/navigation/container';
-import { goBack } from '@/navigation/helpers';
-import { AppStackRouteNames } from '@/navigation/routes/names';
-import { openAccessConfirmation } from '@/navigation/routes/open';
+import { closeAccessConfirmation, openAccessConfirmation } from '@/navigation/routes/open';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { toError } from '@/utils/toError';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
@@ -45,11 +42,6 @@ export function waitAccessConfirmation(withoutBiometryOnOpen: boolean, walletIde
     pendingConfirmation = { id: crypto.randomUUID(), resolve, reject };
     openAccessConfirmation(withoutBiometryOnOpen, walletIdentifier);
   });
-}
-
-/** Closes the passcode screen if it shows, which cancels its request. Never the app's lock. */
-export function closeAccessConfirmation(): void {
-  if (getCurrentRouteName() === AppStackRouteNames.AccessConfirmation) goBack();
 }
 
 /** Null when biometry fails for whatever reason: the passcode remains. */
