@@ -101,6 +101,21 @@ test('of two apps that ask, each hears only its own answer', async ({ page, cont
   await books.says(/declined/);
 });
 
+test('a wallet that is ended under a request answers it at the next start', async ({
+  page,
+  context,
+  localnet,
+}) => {
+  const shop = await openShop(context, localnet);
+  await shop.askToConnect(page);
+  await allow(page);
+  await shop.says(/^Signed in/);
+  await shop.buy();
+  await expect(signSheet(page)).toBeVisible();
+  await page.reload();
+  await shop.says(/may have been sent/);
+});
+
 test('a request finds its way past the passcode prompt of another one', async ({
   page,
   context,

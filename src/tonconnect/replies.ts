@@ -41,6 +41,14 @@ export class SendTransactionError {
   }
 }
 
+/** For a request that was open when the wallet was ended. */
+export const createInterruptedAnswer = (id: RequestId) =>
+  new SendTransactionError(
+    id,
+    ErrorCode.Unknown,
+    'The wallet was closed before it could answer. The transaction may have been sent.',
+  );
+
 export const createDisconnectAnswer = (id: RequestId) => ({ id, result: {} });
 
 export const createUnknownAppAnswer = (id: RequestId) => ({

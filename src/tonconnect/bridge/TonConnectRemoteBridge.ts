@@ -11,12 +11,12 @@ import type { OwnedConnection } from '../connected-apps/lookups';
 import { isRemote, type RemoteConnection } from '../connected-apps/records';
 import { readSessionKey, type SessionKeyPair } from '../connected-apps/session-keys';
 import { type AppRequest, appRequest, ErrorCode } from '../protocol';
-import { SendTransactionError } from '../replies';
+import { createInterruptedAnswer, SendTransactionError } from '../replies';
 import { redirectIfNeeded } from '../return-strategy';
 import { createSessionKeyPair, unseal } from '../session-crypto';
 import { TonConnect } from '../TonConnect';
 import { openEventStream } from './event-stream';
-import { post } from './post';
+import { post, postAfterRestart } from './post';
 
 type Connection = OwnedConnection<RemoteConnection>;
 
@@ -120,10 +120,13 @@ export class TonConnectRemoteBridgeService {
     }
 
     if (!isDisconnect) this.activeRequests.set(from, request);
+    const owed = isDisconnect
+      ? undefined
+      : postAfterRestart(createInterruptedAnswer(request.id), session, from);
     const answer = await TonConnect.handleRequestFromRemoteBridge(request, connection).finally(() => {
       if (this.activeRequests.get(from) === request) this.activeRequests.delete(from);
     });
-    const isDelivered = await post(answer, session, from);
+    const isDelivered = await post(answer, session, from, owed);
     if (isDelivered && !isDisconnect && !('error' in answer)) redirectIfNeeded();
   }
 

@@ -10,6 +10,7 @@ import { redirectIfNeeded } from '../return-strategy';
 import { createSessionKeyPair, seal, unseal } from '../session-crypto';
 import { TonConnect } from '../TonConnect';
 import { openEventStream } from './event-stream';
+import { Outbox } from './Outbox';
 import { TonConnectRemoteBridge, TonConnectRemoteBridgeService } from './TonConnectRemoteBridge';
 
 jest.mock('../TonConnect', () => ({ TonConnect: {} }));
@@ -165,6 +166,33 @@ test('an answer that the bridge refuses is posted again, and only then the user 
   await clearFaults();
   await eventually(() => expect(redirectIfNeeded).toHaveBeenCalledTimes(1));
   await eventually(() => expect(shop.heard).toEqual([{ id: '1', result: 'signed' }]));
+});
+
+test('an app whose request is open or answered when the wallet is ended hears of it from the next run', async () => {
+  const shop = await createApp();
+  const listLeftovers = async () =>
+    (await new Outbox().takeLeftovers()).map(({ from, to, body }) => [
+      from,
+      to,
+      JSON.parse(unseal(body, shop.own, from) ?? 'null'),
+    ]);
+  const { publicKey: from } = shop.wallet;
+  const to = shop.own.publicKey;
+  let confirm = (_: object) => {};
+  handleRequest.mockReturnValueOnce(new Promise((resolve) => (confirm = resolve)));
+  await TonConnectRemoteBridge.open([shop.connection]);
+  await shop.ask(pay('1'));
+  const interrupted = { id: '1', error: expect.objectContaining({ code: 0 }) };
+  await eventually(async () => expect(await listLeftovers()).toEqual([[from, to, interrupted]]));
+
+  await breakRoute({ path: '/bridge/message', status: 503 });
+  confirm({ id: '1', result: 'signed' });
+  const answer = { id: '1', result: 'signed' };
+  await eventually(async () => expect(await listLeftovers()).toEqual([[from, to, answer]]));
+
+  await clearFaults();
+  await eventually(() => expect(shop.heard).toEqual([answer]));
+  await eventually(async () => expect(await listLeftovers()).toEqual([]));
 });
 
 test('a link that was used twice leaves both sessions working', async () => {

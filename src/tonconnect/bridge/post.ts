@@ -3,6 +3,7 @@ import { fetchReply } from '@/utils/http';
 import { config } from '@/wallet/config/config';
 import type { SessionKeyPair } from '../connected-apps/session-keys';
 import { seal } from '../session-crypto';
+import { type Letter, Outbox } from './Outbox';
 
 /** How long the bridge keeps a message for an app that isn't listening. */
 const LIFETIME_SEC = 300;
@@ -10,14 +11,12 @@ const TIMEOUT_MS = 10_000;
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 16_000;
 
-/**
- * Seals a message for an app, and posts it until the bridge has taken it: an app that hears nothing would ask for the
- * same payment again. Never rejects; false when the message's lifetime has ended.
- */
-export async function post(message: object, session: SessionKeyPair, receiver: string): Promise<boolean> {
-  const body = seal(JSON.stringify(message), session, receiver);
-  const query = `client_id=${session.publicKey}&to=${receiver}&ttl=${LIFETIME_SEC}`;
-  const url = `${config.get('bridgeUrl')}/message?${query}`;
+const outbox = new Outbox();
+
+/** False when the message's lifetime has ended. */
+async function deliver(letter: Letter): Promise<boolean> {
+  const { from, to, body } = letter;
+  const url = `${config.get('bridgeUrl')}/message?client_id=${from}&to=${to}&ttl=${LIFETIME_SEC}`;
   // A browser would say so by itself; phones name no type, or a wrong one.
   const headers = { 'Content-Type': 'text/plain' };
   const deadline = Date.now() + LIFETIME_SEC * 1000;
@@ -26,8 +25,43 @@ export async function post(message: object, session: SessionKeyPair, receiver: s
     const reply = await fetchReply(url, { method: 'POST', headers, body, timeoutMs: TIMEOUT_MS }).catch(
       () => null,
     );
+    const isLate = Date.now() + pause > deadline;
+    if (reply?.ok || isLate) outbox.remove(letter);
     if (reply?.ok) return true;
-    if (Date.now() + pause > deadline) return false;
+    if (isLate) return false;
     await delay(pause);
   }
+}
+
+const write = (message: object, session: SessionKeyPair, to: string): Letter => ({
+  from: session.publicKey,
+  to,
+  body: seal(JSON.stringify(message), session, to),
+});
+
+/**
+ * Seals a message for an app, and posts it until the bridge has taken it: an app that hears nothing would ask for the
+ * same payment again. Never rejects; false when the message's lifetime has ended.
+ */
+export function post(
+  message: object,
+  session: SessionKeyPair,
+  receiver: string,
+  instead?: Letter,
+): Promise<boolean> {
+  const letter = write(message, session, receiver);
+  outbox.add(letter, instead);
+  return deliver(letter);
+}
+
+/** Has the next run of the wallet post the message, unless this one posts another `instead`. */
+export function postAfterRestart(message: object, session: SessionKeyPair, receiver: string): Letter {
+  const letter = write(message, session, receiver);
+  outbox.add(letter);
+  return letter;
+}
+
+/** Posts what earlier runs of the wallet owe to apps. */
+export async function postLeftovers(): Promise<void> {
+  for (const letter of await outbox.takeLeftovers()) deliver(letter);
 }

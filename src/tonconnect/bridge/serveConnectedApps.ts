@@ -1,6 +1,7 @@
 import { vd } from '@/wallet/vd';
 import { getAllConnections } from '../connected-apps/lookups';
 import { connectedAppsReady, useConnectedAppsStore } from '../connected-apps/store';
+import { postLeftovers } from './post';
 import { TonConnectRemoteBridge } from './TonConnectRemoteBridge';
 
 /** Hears the apps of all wallets until the returned function is called. */
@@ -11,6 +12,7 @@ export function serveConnectedApps(): () => void {
   };
   const unsubscribers = [useConnectedAppsStore.subscribe(open), vd.walletsSnapshot.subscribe(open)];
   connectedAppsReady.then(open);
+  postLeftovers();
 
   return () => {
     isStopped = true;
