@@ -38,3 +38,16 @@ test("a look-up that fails doesn't pass for a name without a link", async () => 
   const { result } = await renderHook(() => useDomainLink(wallet, name, true));
   await waitFor(() => expect(result.current.link).toEqual({ status: 'failed' }));
 });
+
+test('a name whose owner shows late is looked up then', async () => {
+  const { wallet } = net.engine;
+  const { name, item } = await giveDomain(wallet);
+  await sendCall(wallet, createLinkCall(item.toString(), wallet.address.ton.friendly));
+  const { result, rerender } = await renderHook(
+    ({ hasOwner }: { hasOwner: boolean }) => useDomainLink(wallet, name, hasOwner),
+    { initialProps: { hasOwner: false } },
+  );
+  expect(result.current.link).toEqual({ status: 'known', walletAddress: null });
+  await rerender({ hasOwner: true });
+  await waitFor(() => expect(result.current.link).toMatchObject({ walletAddress: expect.any(String) }));
+});

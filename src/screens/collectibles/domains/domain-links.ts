@@ -6,6 +6,8 @@ import type { Wallet } from '@/wallet/Wallet';
 /** Where a name leads: to a wallet's friendly address, or nowhere. Without an answer it isn't known. */
 export type DomainLink = { status: 'loading' | 'failed' } | { status: 'known'; walletAddress: string | null };
 
+const unlinked: DomainLink = { status: 'known', walletAddress: null };
+
 const RESOLVED_MS = 10_000;
 /** The indexer may tell the old address for a while. */
 const CHANGED_MS = 20_000;
@@ -33,14 +35,12 @@ async function resolveLink({ skyvane }: Wallet, domain: string): Promise<DomainL
   }
 }
 
-/** A name that nobody owns is asked for nothing. */
+/** A name isn't looked up before its owner is known. */
 export function useDomainLink(wallet: Wallet, domain: string, hasOwner: boolean) {
-  const [link, setLink] = useState<DomainLink>(
-    () => readCache(domain) ?? (hasOwner ? { status: 'loading' } : { status: 'known', walletAddress: null }),
-  );
+  const [link, setLink] = useState<DomainLink>(() => readCache(domain) ?? { status: 'loading' });
 
   useEffect(() => {
-    if (link.status !== 'loading') return;
+    if (!hasOwner || link.status !== 'loading') return;
     let isCurrent = true;
     resolveLink(wallet, domain).then((resolved) => {
       if (resolved.status === 'known') writeCache(domain, resolved.walletAddress, RESOLVED_MS);
@@ -49,10 +49,10 @@ export function useDomainLink(wallet: Wallet, domain: string, hasOwner: boolean)
     return () => {
       isCurrent = false;
     };
-  }, [wallet, domain, link.status]);
+  }, [wallet, domain, hasOwner, link.status]);
 
   return {
-    link,
+    link: hasOwner || link.status === 'known' ? link : unlinked,
     resolveAgain: () => setLink({ status: 'loading' }),
     /** After the chain has been told. */
     changeLink(walletAddress: string | null) {
