@@ -25,6 +25,16 @@ test('the page that the link names lets the wallet in, and no other page does', 
   expect(stolen.status).toBe(401);
 });
 
+test.each([
+  ['https://club.example\\.evil.example/', 'https://club.example/.evil.example/?wallet='],
+  ['https://club.example@evil.example', 'https://club.example@evil.example/?wallet='],
+  ['HTTPS:club.example', 'https://club.example/?wallet='],
+])('the page opened for "%s" is the one that the proof names', async (uri, start) => {
+  const link = await createProvenLink(engine.wallet, uri, nft);
+  expect(link.slice(0, start.length)).toBe(start);
+  expect(new URL(link).searchParams.get('domain')).toBe(new URL(link).hostname);
+});
+
 test.each(['club.example', 'ton://transfer/x', 'javascript:alert(1)', ''])(
   '"%s" gets no proof',
   async (uri) => {

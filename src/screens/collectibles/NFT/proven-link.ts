@@ -31,6 +31,7 @@ export async function createProvenLink(wallet: Wallet, uri: string, nftAddress: 
     signature: Buffer.from(proof.signature, 'base64').toString('hex'),
     stateInit,
   });
-  const [, page, fragment] = /^([^#]*)(.*)$/s.exec(uri) ?? [];
+  // As it was read here: a browser may find another host in an odd text.
+  const [, page, fragment] = /^([^#]*)(.*)$/s.exec(new URL(uri).href) ?? [];
   return `${page}${page.includes('?') ? '&' : '?'}${query}${fragment}`;
 }
