@@ -1,4 +1,5 @@
 import { Spacer, Toast, View } from '@verdane/uikit';
+import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
@@ -35,8 +36,9 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
   const linked = link.status === 'known' ? link.walletAddress : null;
   const kind = isTGUsername ? 'username' : 'domain';
 
-  const press = async () => {
-    if (link.status !== 'known') return resolveAgain();
+  const [isPreparing, setPreparing] = useState(false);
+
+  const prepareChange = async () => {
     const walletAddress = linked ? undefined : wallet.address.ton.friendly;
     const call = createLinkCall(domainAddress, walletAddress);
     Toast.loading();
@@ -61,11 +63,23 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
     });
   };
 
+  // A second sheet would lie below the first, to be paid again.
+  const press = async () => {
+    if (link.status !== 'known') return resolveAgain();
+    setPreparing(true);
+    await prepareChange().finally(() => setPreparing(false));
+  };
+
   const isForeign =
     linked && !Object.values(wallet.tonAllAddresses).some(({ raw }) => Address.compare(raw, linked));
   return (
     <View>
-      <Button mode="secondary" disabled={disabled} isLoading={link.status === 'loading'} onPress={press}>
+      <Button
+        mode="secondary"
+        disabled={disabled || isPreparing}
+        isLoading={link.status === 'loading'}
+        onPress={press}
+      >
         {linked
           ? t('nft_unlink_domain_button', { address: Address.parse(linked, { bounceable }).toShort() })
           : t(`nft_link_${kind}_button`)}
