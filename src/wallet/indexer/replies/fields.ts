@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { asNanoAmount } from '@/utils/amounts/amount';
+import { dropDirectionControls } from '@/utils/text';
 import { Address } from '../../address/Address';
 import { JettonVerificationType } from '../words';
 
@@ -96,10 +97,22 @@ export const accountReference = interned(
 );
 export type AccountReference = v.InferOutput<typeof accountReference>;
 
+const MAX_SYMBOL_LENGTH = 32;
+
+/** A token may name any text. A few lines of it beside an amount would read as rows of their own, and hide others. */
+export const tokenSymbol = v.pipe(
+  text,
+  v.transform((value) => {
+    const letters = [...dropDirectionControls(value).replace(/\s+/g, ' ').trim()];
+    const rest = letters.splice(MAX_SYMBOL_LENGTH);
+    return letters.join('') + (rest.length > 0 ? '…' : '');
+  }),
+);
+
 export const jettonPreview = v.object({
   address,
   name: text,
-  symbol: text,
+  symbol: tokenSymbol,
   decimals,
   image: maybe(v.string()),
   verification: v.fallback(v.enum(JettonVerificationType), JettonVerificationType.None),

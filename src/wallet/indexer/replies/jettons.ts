@@ -10,6 +10,7 @@ import {
   text,
   timestamp,
   tokenRates,
+  tokenSymbol,
 } from './fields';
 
 const jettonBalance = v.object({
@@ -31,7 +32,7 @@ export const jettonInfo = v.object({
   metadata: v.object({
     address: maybe(v.string()),
     name: text,
-    symbol: text,
+    symbol: tokenSymbol,
     image: maybe(v.string()),
     /** A whole number as text. */
     decimals: v.nullish(v.pipe(v.string(), v.regex(/^\d{1,3}$/)), String(DEFAULT_DECIMALS)),

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { accountEvents, isKnownAction, messageConsequences } from './events';
+import { jettonPreview } from './fields';
 import { jettonBalances } from './jettons';
 import { chart, rates } from './rates';
 import { nominatorPools } from './staking';
@@ -42,6 +43,13 @@ test.each<[string, v.GenericSchema, object, object]>([
   ['stakes', nominatorPools, { pools: [{ pool: address }, {}] }, { pools: [{ pending_deposit: '0' }] }],
 ])('odd %s are defaulted or dropped', (_, schema, reply, expected) => {
   expect(v.parse(schema, reply)).toMatchObject(expected);
+});
+
+test('a symbol stays one short line', () => {
+  const parse = (symbol: string) => v.parse(jettonPreview, { address, symbol }).symbol;
+  expect(parse('TON-USD₮ LP')).toBe('TON-USD₮ LP');
+  expect(parse(' USD\n\n\u202eNetwork fee ')).toBe('USD Network fee');
+  expect(parse('🪙'.repeat(999))).toBe(`${'🪙'.repeat(32)}…`);
 });
 
 test('a null price costs no other price', () => {
