@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Page } from '@playwright/test';
-import { Address, type Cell, comment, toNano } from '@ton/core';
+import { Address, beginCell, type Cell, comment, toNano } from '@ton/core';
 import { jettonWalletOf, mintJetton } from '../localnet/chain/assets/jettons';
 import { type SwapSide, swapOrder } from '../localnet/chain/assets/markets';
 import { jettonTransfer } from '../localnet/chain/assets/transfers';
@@ -134,6 +134,22 @@ test('a swap reads as what it sends, and what it should bring', async ({ page, l
   await ask(page, { messages: [await sell({ jetton: null, amount: toNano(2) }, dollars)] });
   await expect(sheet(page).getByText('Call contract')).toBeVisible();
   await look(page, 'swap-of-ton');
+  await close(page);
+
+  await mintJetton(chains.mainnet, jettons.pebble, swapRouter, toNano(100));
+  const pebbles = { jetton: jettons.pebble, amount: toNano(100) };
+  await ask(page, { messages: [await sell({ jetton: null, amount: toNano(1) }, pebbles)] });
+  await expect(sheet(page).getByText('Unverified Token')).toBeVisible();
+  await look(page, 'swap-to-unverified');
+});
+
+test('an order that nobody knows names the token that it could move', async ({ page, localnet, wallet }) => {
+  const { chains, assets } = localnet;
+  const dollars = await jettonWalletOf(chains.mainnet, assets.mainnet.jettons.usdt, wallet.address);
+  const order = beginCell().storeUint(7, 32).endCell();
+  await ask(page, { messages: [message(dollars, '0.05', order)] });
+  await expect(sheet(page).getByText('Can move your USD₮')).toBeVisible();
+  await look(page, 'unknown-order');
 });
 
 test('closed before it has signed, it sends nothing', async ({ page, localnet }) => {
