@@ -1,12 +1,11 @@
 import { t } from '@/i18n/translator';
 import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
 import type { FooterTask } from '@/shared/ActionFooter/useActionFooter';
+import { requireIdleBattery } from '@/shared/battery/requireIdleBattery';
 import { rebuildMessagesWithCustomPayload } from '@/shared/sign-raw/rebuildMessagesWithCustomPayload';
 import { getCost } from '@/shared/sign-raw/request';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
 import { debugLog } from '@/store/debugLog';
-import { Toast } from '@/store/toast';
-import { CanceledActionError } from '@/utils/cancellation-errors';
 import { delay } from '@/utils/delay';
 import type { Routes } from '@/utils/routes';
 import { tonAddress } from '@/wallet/address/tonAddress';
@@ -33,7 +32,6 @@ interface Deadline {
   assertNotPassed(): void;
 }
 
-const BATTERY_TOAST_MS = 200;
 const SUCCESS_REPORT_DELAY_MS = 1750;
 const LEDGER_PAUSE_MS = 800;
 const MIN_LEDGER_APP_VERSION = '2.1.0';
@@ -142,11 +140,7 @@ export async function sendSignRaw(
   { startLoading }: Parameters<FooterTask>[0],
   signal?: AbortSignal,
 ): Promise<void> {
-  if ((await wallet.battery.getStatus()).length > 0) {
-    Toast.fail(t('transfer_pending_by_battery_error'));
-    await delay(BATTERY_TOAST_MS);
-    throw new CanceledActionError();
-  }
+  await requireIdleBattery(wallet);
   startLoading();
 
   await assertNoUnansweredSend(wallet);
