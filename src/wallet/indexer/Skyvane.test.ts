@@ -112,8 +112,9 @@ test('the state of things', async () => {
   const { points } = await skyvane.rates.getChartRates(day);
   expect(points[0][0]).toBe(now);
 
-  const pools = await skyvane.staking.getStakingPools({ available_for: wallet, include_unverified: false });
-  expect(pools).toMatchObject({ pools: [{ min_stake: '10000000000' }], implementations: { whales: {} } });
+  const offer = await skyvane.staking.getStakingPools({ available_for: wallet, include_unverified: false });
+  expect(offer.pools[0]).toMatchObject({ implementation: 'whales', min_stake: '10000000000' });
+  expect(Object.keys(offer.implementations).sort()).toEqual(['liquidTF', 'tf', 'whales']);
   expect(await skyvane.staking.getAccountNominatorsPools(wallet)).toEqual({ pools: [] });
 
   expect(await skyvane.experimental.getAccountInscriptions({ accountId: wallet })).toEqual({
