@@ -1,7 +1,6 @@
 import type { Page, TestInfo } from '@playwright/test';
-import { internal, toNano } from '@ton/core';
+import { toNano } from '@ton/core';
 import { seedInBulk } from '../localnet/chain';
-import { stakeDeposit } from '../localnet/chain/assets/staking';
 import { expect, test } from './support/app';
 import { PASSCODE, storeWallets } from './support/stored-wallets';
 
@@ -137,11 +136,11 @@ test.describe('with a funded wallet', () => {
       const account = await (await route.fetch()).json();
       await route.fulfill({ json: { ...account, status: 'active' } });
     });
-    await localnet.chains.mainnet.impersonate(wallet.address, [
-      internal({ to: localnet.assets.mainnet.pools.queue, value: toNano(30), body: stakeDeposit() }),
-    ]);
     await page.reload();
-    await expect(button(page, /^Staked.*Verdane Queue #1/)).toContainText(/TON staked\s+in \d+:\d\d:\d\d/);
+    await expect(page.getByText(/^20 TON ready/)).toBeVisible();
+    const pending = button(page, /^Staked.*Harbour Nominators/);
+    await expect(pending).toContainText(/100 TON staked\s+in \d+:\d\d:\d\d/);
+    await expect(button(page, /^Staked.*Tonstakers/)).toContainText('after the\u00a0end of the cycle');
     await expect(page.getByText('Unverified Token').first()).toBeVisible();
     await expect(skeletons(page)).toHaveCount(0);
     await shoot(page, testInfo, 'rich');
