@@ -16,7 +16,7 @@ export function StakingPools({ providerId }: Routes['StakingPools']) {
     <Screen>
       <Screen.Header title={provider?.name} />
       {notice ?? (
-        <Screen.ScrollView refreshControl={<RefreshControl {...refresh} />}>
+        <Screen.ScrollView withBottomInset refreshControl={<RefreshControl {...refresh} />}>
           <PoolList pools={pools} />
         </Screen.ScrollView>
       )}
