@@ -3,8 +3,11 @@ import { parseMessage } from '@ton-community/ton-ledger';
 import { toAmountValue } from '@/shared/AmountInput/useAmountField';
 import { getStakingPoolByAddress } from '@/shared/staking/pools';
 import { StakingTransactionType } from '@/shared/staking/usePoolInfo';
-import { asPlainAmount } from '@/utils/amounts/amount';
+import { asPlainAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
+import { HttpError } from '@/utils/http';
+import { loadTerms } from '@/wallet/send/build-boc';
+import { buildCallBoc } from '@/wallet/send/contract-call';
 import { IndexerLatencyError } from '@/wallet/send/errors';
 import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
@@ -97,7 +100,7 @@ test('a Whales stake goes in, is asked back, and is collected once', async () =>
 
   const collect = await createStakeOrder(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM));
   expect(collect.amount).toBe('25');
-  await net.breakRoute({ path: '/v2/staking/nominator/*', status: 500, times: 1 });
+  jest.spyOn(wallet.staking, 'fetchPosition').mockRejectedValueOnce(new HttpError('Away'));
   await expect(sendStake(wallet, collect, {})).rejects.toThrow(IndexerLatencyError);
   await sendStake(wallet, collect, {});
   // A second tap, or a second sheet, would unstake as much again.
@@ -111,11 +114,29 @@ test('while the indexer still shows a collected amount, it is not collected agai
   await order(wallet, request(wallet, 'queue', WITHDRAWAL, '25'));
   await nextCycle('queue');
   const stale = await wallet.staking.fetchPosition(addressOf('queue').toString());
-  jest.spyOn(wallet.staking, 'fetchPosition').mockResolvedValue(stale);
+  const fetchPosition = jest.spyOn(wallet.staking, 'fetchPosition').mockResolvedValue(stale);
   await order(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM));
-  await expect(order(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM))).rejects.toThrow(
-    'nothing to collect',
-  );
+  const again = () => order(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM));
+  await expect(again()).rejects.toThrow('nothing to collect');
+  // A cycle's end adds to the amount that was collected.
+  fetchPosition.mockResolvedValue(stale && { ...stale, ready_withdraw: toNano(30).toString() as NanoAmount });
+  await expect(again()).rejects.toThrow('nothing to collect');
+});
+
+test('what another phone collects during the checks is not unstaked again', async () => {
+  const wallet = await net.addWallet(undefined, '100');
+  await order(wallet, request(wallet, 'queue', DEPOSIT, '60'));
+  await order(wallet, request(wallet, 'queue', WITHDRAWAL, '25'));
+  await nextCycle('queue');
+  const collect = await createStakeOrder(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM));
+  const boc = await buildCallBoc(wallet, collect.call, await loadTerms(wallet));
+  const load = wallet.balances.load.bind(wallet.balances);
+  jest.spyOn(wallet.balances, 'load').mockImplementationOnce(async () => {
+    await wallet.skyvane.blockchain.sendBlockchainMessage({ boc });
+    return load();
+  });
+  await expect(sendStake(wallet, collect, {})).rejects.toThrow('nothing to collect');
+  expect(await position(wallet, 'queue')).toEqual([35, 0, 0, 0]);
 });
 
 test('a whole balance pays its own fee, but never falls below the minimum', async () => {

@@ -16,7 +16,7 @@ import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { type Abortable, loadTerms } from '@/wallet/send/build-boc';
 import { buildCallBoc, type ContractCall, emulateCall } from '@/wallet/send/contract-call';
 import { getFee } from '@/wallet/send/emulate-boc';
-import { IndexerLatencyError } from '@/wallet/send/errors';
+import { IndexerLatencyError, UnknownOutcomeError } from '@/wallet/send/errors';
 import { cancelForShortfall, findShortfall, getUpfrontFee } from '@/wallet/send/funds';
 import { sendBoc } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
@@ -94,7 +94,7 @@ function getJettonUnits({ amount, holding, rate }: StakeRequest, nano: bigint): 
   return BigInt(amount.all ? held : asNanoAmount(toBN(nano).div(rate)));
 }
 
-/** What was ready at the last collect, by pool. While the indexer still shows that, the collect is on its way. */
+/** What was ready at the last collect, by pool. While the indexer shows no less, the collect is on its way. */
 const collected = new Map<string, { ready: bigint; expiresAt: number }>();
 const COLLECT_TTL_MS = 5 * 60 * 1000;
 
@@ -106,7 +106,8 @@ async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> 
   const isTf = pool.implementation === PoolImplementationType.Tf;
   const ready = BigInt((isTf ? position?.amount : position?.ready_withdraw) ?? 0);
   const last = collected.get(getKey(wallet, pool));
-  const isOnItsWay = last?.ready === ready && Date.now() < last.expiresAt;
+  // More may have become ready meanwhile: what was collected is still counted in it.
+  const isOnItsWay = last && ready >= last.ready && Date.now() < last.expiresAt;
   if (ready === 0n || isOnItsWay) throw new StakeRefusal(t('staking.nothing_ready'));
   return ready;
 }
@@ -134,13 +135,27 @@ export async function sendStake(
   const { pool, transactionType, call } = order;
   await assertNoUnansweredSend(wallet);
   await requireIdleBattery(wallet);
-  const ready = transactionType === WITHDRAWAL_CONFIRM ? await requireCollectable(wallet, order) : undefined;
   await requireFunds(wallet, order, totalFee);
   if (transactionType === DEPOSIT && !isLiquid(pool)) await warnOfSmallRest(wallet, order);
 
-  const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), signal });
-  await sendBoc(wallet, boc, false);
-  if (ready) collected.set(getKey(wallet, pool), { ready, expiresAt: Date.now() + COLLECT_TTL_MS });
+  const terms = await loadTerms(wallet);
+  // After the seqno: a collect from another phone, made while this one asks for the passcode, then voids this one.
+  const ready = transactionType === WITHDRAWAL_CONFIRM ? await requireCollectable(wallet, order) : undefined;
+  const boc = await buildCallBoc(wallet, call, { ...terms, signal });
+  await (ready ? sendCollect(wallet, pool, boc, ready) : sendBoc(wallet, boc, false));
+}
+
+/** Remembers the collect unless it surely didn't happen. */
+async function sendCollect(wallet: Wallet, pool: PoolInfo, boc: string, ready: bigint) {
+  const remember = () =>
+    collected.set(getKey(wallet, pool), { ready, expiresAt: Date.now() + COLLECT_TTL_MS });
+  try {
+    await sendBoc(wallet, boc, false);
+    remember();
+  } catch (error) {
+    if (error instanceof UnknownOutcomeError) remember();
+    throw error;
+  }
 }
 
 /** A Whales pool would unstake what isn't ready any more. */
