@@ -58,6 +58,7 @@ function NFTScreen({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
   const isApprovedNow = useNftVerdict(item) === TokenApprovalStatus.Approved;
   const isUnverified = item.trust !== TrustType.Whitelist && item.trust !== TrustType.Graylist;
   const hasAppearance = !useFlag('disable_apperance') && checkIsTonDiamondsNFT(item, wallet.isTestnet);
+  const hasCard = Boolean(item.name || item.collection?.name || item.content.image.baseUrl);
   const lease = useLease(wallet, item.address, isDomain(item));
   const scrollTop = useSharedValue(0);
   const handleScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollTop.set(contentOffset.y));
@@ -99,7 +100,7 @@ function NFTScreen({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
         contentContainerStyle={content}
       >
         {isUnverified && !isApprovedNow && <VerdictButtons onVerdict={judge} />}
-        <Card item={item} isTestnet={wallet.isTestnet} isHidden={isHidden} />
+        {hasCard && <Card item={item} isTestnet={wallet.isTestnet} isHidden={isHidden} />}
         {hasAppearance && !wallet.isWatchOnly && <TonDiamondFeature nft={item} />}
         {!wallet.isWatchOnly && <NFTActions wallet={wallet} item={item} lease={lease} />}
         {!isHidden && <Properties properties={item.attributes} />}
