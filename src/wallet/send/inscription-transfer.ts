@@ -28,12 +28,18 @@ export async function sendInscriptionBoc(wallet: Wallet, request: InscriptionTra
   await sendTonBoc(wallet, await loadInscriptionCarrier(wallet, request));
 }
 
+/** Of two equal names this app reads the last, and others may read the first. An escape can write a name twice too. */
+function hasDoubleNames(json: string) {
+  const texts = [...json.matchAll(/"((?:[^"\\]|\\.)*)"(\s*:)?/g)];
+  const names = texts.flatMap(([, name, colon]) => (colon ? [name] : []));
+  return new Set(names).size < names.length || names.some((name) => name.includes('\\'));
+}
+
 /** The order that a carrier's comment holds. */
 const transferOrder = v.pipe(
   v.string(),
   v.transform((text) => text.slice(text.indexOf('{'))),
-  // Of two equal names this reads the last, and others may read the first.
-  v.check((json) => ['op', 'tick', 'to', 'amt'].every((name) => json.split(`"${name}":`).length === 2)),
+  v.check((json) => !hasDoubleNames(json)),
   v.parseJson(),
   v.object({ op: v.literal(OperationEnum.Transfer), tick: v.string(), to: v.string(), amt: v.string() }),
 );

@@ -236,8 +236,11 @@ test.each([
   answerWith(JSON.stringify({ ...order, ...lie }));
   await expect(confirm()).rejects.toThrow(MismatchError);
   // Readers differ on which of two equal names counts.
-  answerWith(`${JSON.stringify({ ...order, ...lie }).slice(0, -1)},${JSON.stringify(order).slice(1)}`);
-  await expect(confirm()).rejects.toThrow(MismatchError);
+  const lieFirst = JSON.stringify(lie).slice(0, -1);
+  for (const double of [lieFirst, lieFirst.replace(':', ' :'), lieFirst.replace('t', '\\u0074')]) {
+    answerWith(`${double},${JSON.stringify(order).slice(1)}`);
+    await expect(confirm()).rejects.toThrow(MismatchError);
+  }
   expect(net.seen.signing).not.toHaveBeenCalled();
 });
 
