@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import { Address, beginCell, type Cell, comment, toNano } from '@ton/core';
-import { jettonWalletOf, mintJetton } from '../localnet/chain/assets/jettons';
+import { jettonWalletOf, mintJetton, placeJetton } from '../localnet/chain/assets/jettons';
 import { type SwapSide, swapOrder } from '../localnet/chain/assets/markets';
 import { jettonTransfer } from '../localnet/chain/assets/transfers';
 import type { Localnet } from '../localnet/server';
@@ -136,9 +136,13 @@ test('a swap reads as what it sends, and what it should bring', async ({ page, l
   await look(page, 'swap-of-ton');
   await close(page);
 
-  await mintJetton(chains.mainnet, jettons.pebble, swapRouter, toNano(100));
-  const pebbles = { jetton: jettons.pebble, amount: toNano(100) };
-  await ask(page, { messages: [await sell({ jetton: null, amount: toNano(1) }, pebbles)] });
+  const stranger = { name: 'Gold', symbol: 'GOLD', decimals: 9, description: '', picture: 'pebble' };
+  const gold = {
+    jetton: await placeJetton(chains.mainnet, { ...stranger, isStrangers: true }),
+    amount: 100n,
+  };
+  await mintJetton(chains.mainnet, gold.jetton, swapRouter, gold.amount);
+  await ask(page, { messages: [await sell({ jetton: null, amount: toNano(1) }, gold)] });
   await expect(sheet(page).getByText('Unverified Token')).toBeVisible();
   await look(page, 'swap-to-unverified');
 });
