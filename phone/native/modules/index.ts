@@ -1,4 +1,5 @@
 // A file per phone facility. What a file exports, a story reaches as `phone.native.<name>`.
+export * as appStore from './app-store';
 export * as assets from './assets';
 export * as biometry from './biometry';
 export * as camera from './camera';
