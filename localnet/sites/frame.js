@@ -8,8 +8,14 @@ const tell = (webView, details) => app.postMessage({ webView, url: location.href
 
 const progress = (value) => tell('progress', { title: document.title, progress: value });
 
+// A function declared here would be the page's too, and clash with its own.
+const run = (script) => {
+  // biome-ignore lint/security/noGlobalEval: the app's own script, as a web view runs it
+  globalThis.eval(script);
+};
+
 /** Writing a page takes the listeners off its window, so they come after `document.open`. */
-function listen() {
+const listen = () => {
   window.ReactNativeWebView = { postMessage: (text) => tell('message', { text: String(text) }) };
   window.open = (target) => {
     tell('leave', { target: new URL(target, location.href).href });
@@ -29,12 +35,7 @@ function listen() {
     event.preventDefault();
     tell('leave', { target: link.href });
   });
-}
-
-function run(script) {
-  // biome-ignore lint/security/noGlobalEval: the app's own script, as a web view runs it
-  globalThis.eval(script);
-}
+};
 
 navigation.addEventListener('navigate', (event) => {
   const { destination, navigationType, formData, cancelable } = event;

@@ -16,7 +16,7 @@ export async function registerFrames(app: FastifyInstance): Promise<void> {
     if (!isFramed || typeof payload !== 'string' || reply.hasHeader('location')) return payload;
     const isHtml = String(reply.getHeader('content-type')).startsWith('text/html');
     const html = isHtml ? payload : `<pre>${escapeHtml(payload)}</pre>`;
-    reply.type('text/html').removeHeader('content-length');
+    reply.type('text/html; charset=utf-8').removeHeader('content-length');
     return `<!doctype html><script>{ const status = ${reply.statusCode}, html = ${inScript(html)};\n${script} }</script>`;
   });
 }

@@ -9,6 +9,10 @@ interface Provider {
   icon: string;
   hue: number;
   badge?: string;
+  badgeStyle?: 'red';
+  disabled?: boolean;
+  /** In place of a page of payments. */
+  url?: string;
 }
 
 const buying: Provider[] = [
@@ -36,6 +40,37 @@ const buying: Provider[] = [
     description: 'The payment methods that people use where you are.',
     icon: 'map-pin',
     hue: 130,
+    badge: 'New',
+    badgeStyle: 'red',
+  },
+  {
+    id: 'changer_bot',
+    title: 'Changer',
+    subtitle: 'Buy in a chat',
+    description: 'A bot that sells Toncoin for money on your card.',
+    icon: 'bot',
+    hue: 20,
+    url: 'https://t.me/changer_bot',
+  },
+  {
+    id: 'resting',
+    title: 'Resting',
+    subtitle: 'Out of order',
+    description: 'This provider takes no orders at present.',
+    icon: 'moon',
+    hue: 0,
+    disabled: true,
+  },
+];
+
+const swapping: Provider[] = [
+  {
+    id: 'crossing',
+    title: 'Crossing',
+    subtitle: 'From other chains',
+    description: 'Trades the coins of other chains for Toncoin.',
+    icon: 'shuffle',
+    hue: 300,
   },
 ];
 
@@ -52,12 +87,14 @@ const selling: Provider[] = [
 
 /** The buy and sell providers; every one of them leads to a page of this network. */
 export function fiatMethods(origin: string) {
-  const method = ({ icon, hue, ...texts }: Provider) => ({
+  const method = ({ icon, hue, url, ...texts }: Provider) => ({
     ...texts,
     icon_url: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
     action_button: {
       title: `Continue to ${texts.title}`,
-      url: `${siteOrigin('pay', origin)}/pay/${texts.id}?from={CUR_FROM}&to={CUR_TO}&purchase={TX_ID}&address={ADDRESS}`,
+      url:
+        url ??
+        `${siteOrigin('pay', origin)}/pay/${texts.id}?from={CUR_FROM}&to={CUR_TO}&purchase={TX_ID}&address={ADDRESS}`,
     },
     info_buttons: [
       { title: 'Terms', url: `${siteOrigin('pages', origin)}/pages/terms` },
@@ -67,14 +104,20 @@ export function fiatMethods(origin: string) {
   });
   const buy = [
     { type: 'buy', title: 'Buy TON', assets: ['TON'], items: buying.map(method) },
-    { type: 'buy_usdt', title: 'Buy USDT', assets: ['USDT'], items: buying.slice(1).map(method) },
+    { type: 'buy_usdt', title: 'Buy USDT', assets: ['USDT'], items: buying.slice(1, 3).map(method) },
+    {
+      type: 'swap',
+      title: 'Swap for TON',
+      assets: ['BTC', 'ETH', 'SOL', 'XRP', 'BNB'],
+      items: swapping.map(method),
+    },
   ];
   const sell = [{ type: 'sell', title: 'Sell TON', assets: ['TON'], items: selling.map(method) }];
   return {
     buy,
     sell,
     categories: [...buy, ...sell],
-    defaultLayout: { methods: ['mercuryo', 'neocrypto', 'mercuryo_sell'] },
+    defaultLayout: { methods: ['mercuryo', 'neocrypto', 'changer_bot', 'resting', 'mercuryo_sell'] },
     layoutByCountry: [
       { countryCode: 'NOKYC', methods: ['onramp'] },
       { countryCode: 'ES', methods: ['onramp', 'mercuryo', 'neocrypto', 'mercuryo_sell'] },

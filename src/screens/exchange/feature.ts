@@ -1,7 +1,5 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import { useAfterStart } from '@/store/useAfterStart';
 
 declare module '@/utils/routes' {
@@ -9,9 +7,12 @@ declare module '@/utils/routes' {
     ChooseCountry: undefined;
     Swap: { jettonAddress?: string; ft?: string; tt?: string };
     BuyFiat: { currency: string; methodId: string };
+    OldExchange: undefined;
     Exchange: { category?: 'buy' | 'sell'; filterMethods?: string[]; hideBuySellSwitch?: boolean };
   }
 }
+
+const loadLinks = () => import('./links');
 
 function useFetchMethodsToBuy() {
   useAfterStart(async () => {
@@ -25,12 +26,18 @@ export const exchangeFeature: Feature = {
     ChooseCountry: { component: late(() => import('./ChooseCountry/ChooseCountry'), 'ChooseCountry') },
     Swap: { component: late(() => import('./Swap'), 'Swap') },
     BuyFiat: {
-      component: PlaceholderScreen,
+      component: late(() => import('./BuyFiat/BuyFiat'), 'BuyFiat'),
       options: { presentation: 'fullScreenModal', gestureEnabled: false },
     },
   },
   sheets: {
-    Exchange: { component: PlaceholderSheet },
+    Exchange: { component: late(() => import('./ExchangeModal/ExchangeModal'), 'ExchangeModal') },
+    OldExchange: { component: late(() => import('./OldExchange'), 'OldExchange') },
+  },
+  links: {
+    '/buy-ton': async () => (await loadLinks()).openExchangeLink(),
+    '/exchange': async () => (await loadLinks()).openExchangeLink(),
+    '/exchange/:id': async (request) => (await loadLinks()).openProviderLink(request),
   },
   tasks: { Tabs: [useFetchMethodsToBuy] },
 };

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import type { Localnet } from '../localnet/server';
+import { expect, test } from './support/app';
+import { capture } from './support/capture';
+import { tapUntil } from './support/gestures';
+import { openLink, waitUntilListening } from './support/links';
+import { enterPasscode } from './support/passcode';
+import type { StoredWallet } from './support/stored-wallets';
+import { themeItem } from './support/themes';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const webPage = (page: Page) => page.frameLocator('iframe');
+
+const balance = async ({ chains }: Localnet, { address }: StoredWallet) =>
+  Number((await chains.mainnet.account(address)).balance) / 1e9;
+
+/** From the wallet tab to a provider's page. */
+async function openProvider(page: Page, name: string, tab: 'Buy' | 'Sell' = 'Buy') {
+  await button(page, 'Buy & Sell').click();
+  await page.getByRole('tab', { name: tab, exact: true }).click();
+  await tapUntil(button(page, new RegExp(`^${name}`)).first(), button(page, `Continue to ${name}`));
+}
+
+for (const theme of ['blue', 'light']) {
+  test.describe(`in the ${theme} theme`, () => {
+    test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }], items: themeItem(theme) } });
+
+    test('buy from a provider', async ({ page, localnet, wallet }, testInfo) => {
+      await openProvider(page, 'Mercuryo');
+      await capture(page, testInfo, 'provider');
+      await page.getByRole('checkbox', { name: 'Do not show again' }).click();
+      await button(page, 'Continue to Mercuryo').click();
+      await webPage(page).getByRole('button', { name: 'Buy 10 TON' }).click({ trial: true });
+      await capture(page, testInfo, 'page');
+      await webPage(page).getByRole('link', { name: 'Leave' }).click();
+      await expect(page.locator('iframe')).toHaveCount(0);
+      expect(await balance(localnet, wallet)).toBeCloseTo(10);
+
+      await capture(page, testInfo, 'sheet');
+      await tapUntil(button(page, /^Mercuryo/).first(), page.locator('iframe'));
+      await webPage(page).getByRole('button', { name: 'Buy 10 TON' }).click();
+      await expect(page.locator('iframe')).toHaveCount(0);
+      await expect.poll(() => balance(localnet, wallet)).toBeCloseTo(20);
+    });
+  });
+}
+
+test.describe('with 10 TON', () => {
+  test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
+
+  test('sell to a provider', async ({ page, localnet, wallet }, testInfo) => {
+    await openProvider(page, 'Mercuryo', 'Sell');
+    await button(page, 'Continue to Mercuryo').click();
+    await webPage(page).getByRole('link', { name: 'Send 1 TON' }).click();
+    await expect(button(page, 'Confirm and send')).toBeEnabled();
+    await capture(page, testInfo, 'transfer');
+    await button(page, 'Confirm and send').click();
+    await enterPasscode(page);
+    await expect.poll(() => balance(localnet, wallet)).toBeLessThan(9.1);
+  });
+
+  test('links lead to the providers', async ({ page }, testInfo) => {
+    await waitUntilListening(page);
+    await openLink(page, 'verdane://exchange/nobody');
+    await expect(page.getByText('Invalid exchange ID')).toBeVisible();
+    await openLink(page, 'verdane://exchange/neocrypto');
+    await expect(webPage(page).getByRole('button', { name: 'Buy 10 TON' })).toBeVisible();
+    await capture(page, testInfo, 'neocrypto');
+    await openLink(page, 'verdane://buy-ton');
+    await expect(page.getByRole('heading', { name: 'Swap for TON' })).toBeVisible();
+    await expect(page.getByText('Resting')).toHaveCount(0);
+    await capture(page, testInfo, 'sheet');
+    await tapUntil(button(page, /^Changer/), button(page, 'Continue to Changer'));
+    await button(page, 'Continue to Changer').click();
+    await expect.poll(() => page.evaluate(() => window.device.opened)).toContain('https://t.me/changer_bot');
+  });
+});
