@@ -8,7 +8,7 @@ import { CanceledActionError } from '@/utils/cancellation-errors';
 import { HttpError } from '@/utils/http';
 import { loadTerms } from '@/wallet/send/build-boc';
 import { buildCallBoc } from '@/wallet/send/contract-call';
-import { IndexerLatencyError } from '@/wallet/send/errors';
+import { IndexerLatencyError, SeqnoUsedError } from '@/wallet/send/errors';
 import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
 import type { Wallet } from '@/wallet/Wallet';
@@ -123,19 +123,20 @@ test('while the indexer still shows a collected amount, it is not collected agai
   await expect(again()).rejects.toThrow('nothing to collect');
 });
 
-test('what another phone collects during the checks is not unstaked again', async () => {
+test('what another phone collects right after the check is not unstaked again', async () => {
   const wallet = await net.addWallet(undefined, '100');
   await order(wallet, request(wallet, 'queue', DEPOSIT, '60'));
   await order(wallet, request(wallet, 'queue', WITHDRAWAL, '25'));
   await nextCycle('queue');
   const collect = await createStakeOrder(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM));
   const boc = await buildCallBoc(wallet, collect.call, await loadTerms(wallet));
-  const load = wallet.balances.load.bind(wallet.balances);
-  jest.spyOn(wallet.balances, 'load').mockImplementationOnce(async () => {
+  const fetchPosition = wallet.staking.fetchPosition.bind(wallet.staking);
+  jest.spyOn(wallet.staking, 'fetchPosition').mockImplementationOnce(async (pool) => {
+    const ready = await fetchPosition(pool);
     await wallet.skyvane.blockchain.sendBlockchainMessage({ boc });
-    return load();
+    return ready;
   });
-  await expect(sendStake(wallet, collect, {})).rejects.toThrow('nothing to collect');
+  await expect(sendStake(wallet, collect, {})).rejects.toThrow(SeqnoUsedError);
   expect(await position(wallet, 'queue')).toEqual([35, 0, 0, 0]);
 });
 
