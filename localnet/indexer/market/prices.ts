@@ -18,16 +18,22 @@ export interface Quote {
 
 export const toncoin: Listing = { token: 'TON', dollars: 3.2, swing: 0.04 };
 
-const periods = [0.21, 1.7, 9.3, 47, 211].map((days) => days * DAY_SECONDS);
+/** From trends over a year down to the noise of minutes, each a quarter as long as the one before. */
+const periods = Array.from({ length: 10 }, (_, index) => (400 * DAY_SECONDS) / 4 ** index);
 
-/** The same moment always has the same price: waves whose phases come from the token's name. */
+/** From -1 to 1. */
+function noise(seed: string): number {
+  return createHash('sha256').update(seed).digest().readUInt32BE() / 0x7fffffff - 1;
+}
+
+/** The same moment always has the same price: in each period it goes from one random point to the next. */
 export function priceInDollars({ token, dollars, swing }: Listing, time: number): number {
-  const phases = createHash('sha256').update(token).digest();
   const moved = periods.reduce((sum, period, index) => {
-    const phase = phases.readUInt16BE(index * 2) / 0xffff;
-    return sum + Math.sin(2 * Math.PI * (time / period + phase)) * Math.sqrt(index + 1);
+    const step = Math.floor(time / period);
+    const [start, end] = [step, step + 1].map((point) => noise(`${token} ${index} ${point}`));
+    return sum + (start + (end - start) * (time / period - step)) * (3 / 1.5 ** index);
   }, 0);
-  return dollars * Math.exp((swing * moved) / 2);
+  return dollars * Math.exp(swing * moved);
 }
 
 /** Undefined for a currency that nobody trades here. */
