@@ -11,6 +11,8 @@ export interface DirectoryEntry {
   symbol?: string;
   /** A token whose wallets refuse every transfer. */
   isNonTransferable?: boolean;
+  /** It has staked and traded by `chain.impersonate`, although its contract isn't deployed. */
+  hasActed?: boolean;
 }
 
 export interface Airdrop {

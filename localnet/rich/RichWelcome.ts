@@ -22,6 +22,7 @@ export class RichWelcome {
     this.curiosities ??= deployCuriosities(chain);
     const recipient = new Recipient(owner, chain, assets, await this.curiosities);
 
+    chain.directory.enter(owner, { hasActed: true });
     await welcome(chain, assets, owner);
     await chain.fund(owner, toNano(1000));
     await giveTokens(recipient);

@@ -41,7 +41,7 @@ async function transfer(symbol: string, amount: bigint) {
   return events[0].actions[0].status;
 }
 
-test('the history holds every kind of action, and the wallet is still undeployed', async () => {
+test('the history holds every kind of action, and the undeployed wallet is asked for its stakes', async () => {
   const { events } = await ofOwner('/events?limit=200');
   const kinds = events.flatMap(({ actions }: { actions: { type: string; status: string }[] }) =>
     actions.map(({ type, status }) => (status === 'ok' ? type : `${type} ${status}`)),
@@ -69,7 +69,7 @@ test('the history holds every kind of action, and the wallet is still undeployed
   ]);
   // What an action moved on purpose never counts as its fee.
   for (const { extra } of events) expect(Math.abs(extra)).toBeLessThan(0.05e9);
-  expect(await ofOwner('')).toMatchObject({ status: 'uninit' });
+  expect(await ofOwner('')).toMatchObject({ status: 'empty' });
 });
 
 test('collectibles come with their names, trust and sale', async () => {

@@ -5,12 +5,13 @@ import type { Indexer } from '../Indexer';
 export async function accountDocument(address: Address, { chain, contracts }: Indexer) {
   const { status, balance, lastTransactionAt } = await chain.account(address);
   const { interfaces, methods } = await contracts.at(address);
-  const { name, memoRequired = false } = chain.directory.of(address);
+  const { name, memoRequired = false, hasActed = false } = chain.directory.of(address);
   return {
     address: address.toRawString(),
     balance,
     last_activity: lastTransactionAt,
-    status,
+    // Apps don't ask an "uninit" account for its stakes.
+    status: hasActed && status === 'uninit' ? 'empty' : status,
     ...(interfaces.length && { interfaces }),
     ...(name && { name }),
     is_scam: false,
