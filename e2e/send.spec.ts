@@ -149,7 +149,6 @@ test('everything is sent, after a question', async ({
 
 test('a domain replaces the earlier recipient at once, and is paid', async ({
   page,
-  localnet,
   send,
   friend,
   sent,
@@ -169,8 +168,7 @@ test('a domain replaces the earlier recipient at once, and is paid', async ({
   await shoot('confirm');
   await send.confirm();
 
-  const alice = localnet.assets.mainnet.people.alice.toString({ bounceable: false });
-  await expect(sentRows(page)).toContainText([short(alice)]);
+  await expect(sentRows(page)).toContainText(['alice.ton']);
   await expect(sentRows(page)).toHaveText([/−\s2 TON/]);
   expect(await sent()).toEqual([true]);
 });

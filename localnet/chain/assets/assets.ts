@@ -89,10 +89,11 @@ export async function deployAssets(chain: SandboxChain): Promise<Assets> {
     ...(await placePools(chain)),
     swapRouter: await placeSwapRouter(chain),
   };
-  chain.directory.enter(assets.people.exchange, { name: 'Harbour Exchange', memoRequired: true });
   for (const [person, wallet] of Object.entries(assets.people)) {
     await registerDomain(chain, assets.domains, wallet, person, wallet);
+    chain.directory.enter(wallet, { name: `${person}.ton` });
   }
+  chain.directory.enter(assets.people.exchange, { name: 'Harbour Exchange', memoRequired: true });
   return assets;
 }
 
