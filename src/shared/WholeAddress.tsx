@@ -1,8 +1,6 @@
 import { Text } from '@verdane/uikit';
 import type { ComponentProps } from 'react';
-import { isIOS } from '@/utils/scaling';
-
-export const monospace = { fontFamily: isIOS ? 'Menlo' : 'monospace' };
+import { monospace } from '@/platform/monospace';
 
 interface WholeAddressProps extends Pick<ComponentProps<typeof Text>, 'color' | 'textAlign'> {
   address: string;
