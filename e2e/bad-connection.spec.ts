@@ -124,7 +124,7 @@ test('with a clock that is 15 minutes behind, a link with a body is paid', async
   await waitUntilListening(page);
   const body = encodeURIComponent(comment('Order 7').toBoc().toString('base64'));
   await openLink(page, `ton://transfer/${friend.friendly}?amount=${toNano(3)}&bin=${body}`);
-  await page.getByRole('button', { name: 'Close' }).last().click({ trial: true });
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click({ trial: true });
   await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
   await enterPasscode(page);
   await expect(page.getByText('Done')).toBeVisible();
