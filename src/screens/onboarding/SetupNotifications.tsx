@@ -6,11 +6,11 @@ import { openSetupWalletDone } from '@/navigation/routes/open';
 import { backButton } from '@/platform/back-button';
 import { NoPushServiceError } from '@/platform/push/NoPushServiceError';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
+import { StepHeading } from '@/shared/StepHeading';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { delay } from '@/utils/delay';
 import { vd } from '@/wallet/vd';
-import { StepHeading } from './StepHeading';
 
 /** A subscription that takes longer goes on behind the tabs. */
 const SUBSCRIBE_TIMEOUT_MS = 10_000;

@@ -4,10 +4,10 @@ import { navigate } from '@/navigation/helpers';
 import { openKeystoneImportWallet } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { interactions } from '@/platform/interactions';
+import { StepHeading } from '@/shared/StepHeading';
 import type { RouteProps } from '@/utils/routes';
 import { config } from '@/wallet/config/config';
 import { getFlag } from '@/wallet/config/flags';
-import { StepHeading } from '../StepHeading';
 import { addNewWallet } from './addNewWallet';
 
 const KEYSTONE_DELAY_MS = 600;

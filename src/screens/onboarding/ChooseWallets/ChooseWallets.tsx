@@ -1,12 +1,7 @@
-import { Button, List, Screen, Spacer, Steezy, Text, View } from '@verdane/uikit';
-import { useState } from 'react';
-import { t } from '@/i18n/translator';
-import { CheckboxView } from '@/legacy-uikit/Checkbox';
-import { Tag } from '@/legacy-uikit/Tag';
+import { ChooseAccounts } from '@/shared/ChooseAccounts';
 import type { LockupConfig } from '@/utils/lockup-config';
 import type { WalletCandidate } from '@/wallet/adding/candidates';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
-import { StepHeading } from '../StepHeading';
 import { useImportWallet } from '../useImportWallet';
 import { describeCandidate, preselectVersions } from './candidate-rows';
 
@@ -25,79 +20,14 @@ export interface ChooseWalletsParams {
 export function ChooseWallets(params: ChooseWalletsParams) {
   const { walletsInfo, mnemonic, lockupConfig, isTestnet, isMigration, onDone } = params;
   const importWallet = useImportWallet();
-  const [selected, setSelected] = useState(() => preselectVersions(walletsInfo));
-  const [isLoading, setLoading] = useState(false);
-
-  const toggle = (version: WalletContractVersion) =>
-    setSelected((versions) =>
-      versions.includes(version) ? versions.filter((other) => other !== version) : [...versions, version],
-    );
-
-  async function addSelected() {
-    setLoading(true);
-    const adding = onDone
-      ? onDone(selected)
-      : importWallet(mnemonic, lockupConfig, selected, isTestnet, isMigration);
-    await adding.catch(() => {});
-    setLoading(false);
-  }
 
   return (
-    <Screen>
-      <Screen.Header gradient />
-      <Screen.ScrollView contentContainerStyle={styles.content}>
-        <Screen.HeaderIndent />
-        <Spacer y={24} />
-        <StepHeading title={t('choose_wallets.title')} caption={t('choose_wallets.subtitle')} />
-        <Spacer y={32} />
-        <List indent={false}>
-          {walletsInfo.map((candidate) => (
-            <CandidateRow
-              key={candidate.address}
-              {...describeCandidate(candidate, isTestnet)}
-              checked={selected.includes(candidate.version)}
-              onPress={() => toggle(candidate.version)}
-            />
-          ))}
-        </List>
-        <Screen.ButtonSpacer />
-      </Screen.ScrollView>
-      <Screen.ButtonContainer>
-        <Button
-          title={t('continue')}
-          disabled={selected.length === 0}
-          loading={isLoading}
-          onPress={addSelected}
-        />
-      </Screen.ButtonContainer>
-    </Screen>
-  );
-}
-
-interface CandidateRowProps extends ReturnType<typeof describeCandidate> {
-  checked: boolean;
-  onPress(): void;
-}
-
-function CandidateRow({ address, tag, holdings, checked, onPress }: CandidateRowProps) {
-  return (
-    <List.Item
-      role="checkbox"
-      checked={checked}
-      title={
-        <View style={styles.title}>
-          <Text type="label1">{address}</Text>
-          {tag && <Tag type="positive">{tag}</Tag>}
-        </View>
+    <ChooseAccounts
+      choices={walletsInfo.map((candidate) => describeCandidate(candidate, isTestnet))}
+      preselected={preselectVersions(walletsInfo)}
+      onContinue={
+        onDone ?? ((versions) => importWallet(mnemonic, lockupConfig, versions, isTestnet, isMigration))
       }
-      subtitle={holdings}
-      rightContent={<CheckboxView checked={checked} />}
-      onPress={onPress}
     />
   );
 }
-
-const styles = Steezy.create({
-  content: { paddingHorizontal: 32 },
-  title: { flexDirection: 'row', alignItems: 'center' },
-});

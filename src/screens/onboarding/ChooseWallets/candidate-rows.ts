@@ -1,5 +1,4 @@
-import { t } from '@/i18n/translator';
-import { formatter } from '@/utils/amounts/formatter';
+import { describeHoldings } from '@/shared/describeHoldings';
 import type { WalletCandidate } from '@/wallet/adding/candidates';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
@@ -18,14 +17,9 @@ export function preselectVersions(candidates: readonly WalletCandidate[]): Walle
     .map(({ version }) => version);
 }
 
-export function describeCandidate(
-  { address, version, balance, tokens }: WalletCandidate,
-  isTestnet: boolean,
-) {
-  const ton = `${version} · ${formatter.formatNano(balance)} TON`;
-  return {
-    address: Address.parse(address, { bounceable: false, testOnly: isTestnet }).toShort(),
-    tag: tags[version],
-    holdings: tokens ? `${ton}, ${t('choose_wallets.tokens')}` : ton,
-  };
-}
+export const describeCandidate = (candidate: WalletCandidate, isTestnet: boolean) => ({
+  key: candidate.version,
+  address: Address.parse(candidate.address, { bounceable: false, testOnly: isTestnet }).toShort(),
+  tag: tags[candidate.version],
+  holdings: `${candidate.version} · ${describeHoldings(candidate)}`,
+});

@@ -1,10 +1,10 @@
 import { Button, Screen, Spacer, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { StepHeading } from '@/shared/StepHeading';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';
 import { APP_NAME } from '@/utils/release';
-import { StepHeading } from '../StepHeading';
 import { unsubscribeDevice } from '../unsubscribeDevice';
 import { StartCover } from './StartCover';
 

@@ -4,10 +4,10 @@ import { t } from '@/i18n/translator';
 import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
 import { AddressInput } from '@/shared/recipient/AddressInput';
+import { StepHeading } from '@/shared/StepHeading';
 import { Toast } from '@/store/toast';
 import { HttpError } from '@/utils/http';
 import { vd } from '@/wallet/vd';
-import { StepHeading } from '../StepHeading';
 import { isPushDenied } from '../wallet-steps';
 import { useWatchedAddress } from './useWatchedAddress';
 
