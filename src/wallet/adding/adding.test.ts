@@ -163,6 +163,11 @@ test("a Ledger's accounts are added once", async () => {
     (await vd.getLedgerWalletsInfo(accounts, deviceId)).map(({ isAdded }) => isAdded);
   expect(await areAdded('device')).toEqual([false, true]);
   expect(await areAdded('another')).toEqual([false, false]);
+
+  const [, behindPassphrase] = accounts.map((account) => ({ ...account, pubkey: 'ab'.repeat(32) }));
+  expect(await vd.getLedgerWalletsInfo(behindPassphrase ? [behindPassphrase] : [], 'device')).toMatchObject([
+    { accountIndex: 1, isAdded: false },
+  ]);
 });
 
 test("a Keystone's key is saved once", async () => {

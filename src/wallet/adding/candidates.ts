@@ -90,7 +90,11 @@ export function getLedgerWalletsInfo(
       address,
       ...(await getHoldings(skyvane, address)),
       accountIndex: index,
-      isAdded: saved.some(({ ledger }) => ledger?.deviceId === deviceId && ledger.accountIndex === index),
+      // With another passphrase the same device has other accounts.
+      isAdded: saved.some(
+        ({ ledger, pubkey: savedKey }) =>
+          ledger?.deviceId === deviceId && ledger.accountIndex === index && savedKey === pubkey,
+      ),
     })),
   );
 }
