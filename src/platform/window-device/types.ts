@@ -1,5 +1,6 @@
 import type { AppStateName } from '../app-state/types';
 import type { BiometricSensor } from '../biometry/types';
+import type { AdapterState, BluetoothAccess, BluetoothPermission } from '../bluetooth/types';
 import type { HapticKind } from '../haptics/types';
 import type { Permission } from '../permission';
 import type { PushData, PushMessage } from '../push/types';
@@ -44,6 +45,30 @@ export interface WindowDevice {
   readonly pushPermission: PlayedPermission;
   readonly systemBars: SystemBarsLook;
   readonly appStore: PlayedAppStore;
+  /** There from the first Ledger sheet on, like `ledger`. */
+  readonly bluetooth: PlayedBluetooth;
+  readonly ledger: PlayedLedger;
+}
+
+/** The adapter's state, and what the user answers when asked for each permission. */
+export interface PlayedBluetooth extends Record<BluetoothPermission, BluetoothAccess> {
+  state: AdapterState;
+}
+
+/** The one Ledger nearby. */
+export interface PlayedLedger {
+  /** With another id it is another device, and the one before has gone. */
+  id: string;
+  /** Any text; its keys follow from it. */
+  seed: string;
+  locked: boolean;
+  /** The open application. */
+  app: string;
+  version: string;
+  /** "wait" leaves the device asking, until another answer is assigned. */
+  answer: 'accept' | 'refuse' | 'fail' | 'disconnect' | 'wait';
+  /** What the user is being asked, or nothing. */
+  display: string;
 }
 
 export interface PlayedBiometry {
