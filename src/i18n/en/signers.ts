@@ -25,6 +25,7 @@ export const signers = {
     title: 'Confirm Action',
   },
   ledger: {
+    another_key: 'This Ledger signed with another key. Check its passphrase and try again.',
     confirm_title: 'Confirm Action',
     confirm_tx: 'Confirm your transaction on Ledger',
     confirm_verify_domain: 'Verify domain on Ledger',

@@ -1,7 +1,8 @@
 import type { Cell } from '@ton/core';
 import type { Feature } from '@/navigation/feature';
+import { late } from '@/navigation/late';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
+import type { LedgerCandidate } from '@/wallet/adding/candidates';
 import type { KeystoneMessageType, LedgerProofParams } from '@/wallet/signer/SignerManager';
 import type { LedgerTransaction } from '@/wallet/transactions/ledger-transaction';
 import { vd } from '@/wallet/vd';
@@ -9,7 +10,10 @@ import { vd } from '@/wallet/vd';
 declare module '@/utils/routes' {
   interface Routes {
     PairSignerScreen: undefined;
-    ChooseLedgerWallets: { walletsInfo: object[]; onDone(chosen: object[]): Promise<void> };
+    ChooseLedgerWallets: {
+      walletsInfo: LedgerCandidate[];
+      onDone(chosen: LedgerCandidate[]): Promise<void>;
+    };
     ConfirmKeystoneWallet: object;
     KeystoneScanQR: { onScan(ur: object): unknown; onSuccess(ur: object): void };
     KeystoneImportWallet: undefined;
@@ -43,7 +47,9 @@ export const signersFeature: Feature = {
   screens: {
     ImportWalletStack: {
       PairSignerScreen: { component: PlaceholderScreen },
-      ChooseLedgerWallets: { component: PlaceholderScreen },
+      ChooseLedgerWallets: {
+        component: late(() => import('./ledger/ChooseLedgerWallets'), 'ChooseLedgerWallets'),
+      },
       ConfirmKeystoneWallet: { component: PlaceholderScreen },
     },
   },
@@ -54,9 +60,9 @@ export const signersFeature: Feature = {
     '/keystone-confirm': { component: PlaceholderScreen },
   },
   sheets: {
-    '/pair-ledger': { component: PlaceholderSheet },
-    '/ledger-confirm': { component: PlaceholderSheet },
-    '/ledger-proof': { component: PlaceholderSheet },
+    '/pair-ledger': { component: late(() => import('./ledger/PairLedgerModal'), 'PairLedgerModal') },
+    '/ledger-confirm': { component: late(() => import('./ledger/LedgerConfirmModal'), 'LedgerConfirmModal') },
+    '/ledger-proof': { component: late(() => import('./ledger/LedgerProofModal'), 'LedgerProofModal') },
   },
   links: {
     '/publish': ({ query }) => query.sign && vd.wallet?.signer.setSignerResult(query.sign),

@@ -1,6 +1,5 @@
 import { navigate } from '@/navigation/helpers';
 import { DeeplinkOrigin, type DeeplinkRequest } from '@/navigation/links';
-import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
 import { Toast } from '@/store/toast';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import type { WalletCandidate } from '@/wallet/adding/candidates';
@@ -8,6 +7,7 @@ import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
 import { vd } from '@/wallet/vd';
+import { openNextSetupStep } from './openNextSetupStep';
 
 const MAX_NAME_LENGTH = 24;
 
@@ -23,9 +23,7 @@ export async function openPairingLink({ query, origin }: DeeplinkRequest): Promi
 
   async function addWallets(versions?: WalletContractVersion[]) {
     try {
-      const identifiers = await vd.addSignerWallet(pubkey, name, versions, isFromOutside);
-      if (await vd.wallet?.notifications.getIsDenied()) openSetupWalletDone(identifiers);
-      else openSetupNotifications(identifiers);
+      await openNextSetupStep(await vd.addSignerWallet(pubkey, name, versions, isFromOutside));
     } catch {
       Toast.fail();
     }

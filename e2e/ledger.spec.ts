@@ -1,0 +1,153 @@
+import { randomUUID } from 'node:crypto';
+import type { Locator, Page } from '@playwright/test';
+import { Address, toNano } from '@ton/core';
+import { mintJetton } from '../localnet/chain';
+import type { Localnet } from '../localnet/server';
+import type { PlayedLedger } from '../src/platform/window-device/types';
+import { expect, test } from './support/app';
+import { capture } from './support/capture';
+import { tapUntil } from './support/gestures';
+import { openLink, waitUntilListening } from './support/links';
+import { findSendScreen, watchMessages } from './support/send';
+import { makeWallet } from './support/stored-wallets';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
+const row = (page: Page) => page.getByRole('checkbox');
+
+const setLedger = (page: Page, settings: Partial<PlayedLedger>) =>
+  page.evaluate((values) => void Object.assign(window.device.ledger, values), settings);
+const readDisplay = (page: Page) => page.evaluate(() => window.device.ledger.display);
+
+/** Taps, and waits until the device asks its user. */
+async function askLedger(page: Page, target: Locator) {
+  await setLedger(page, { answer: 'wait' });
+  await tapUntil(target, heading(page, 'Confirm Action'));
+  await expect.poll(() => readDisplay(page)).not.toBe('');
+}
+
+/** From the start screen to the sheet, with a Ledger that no other story uses. */
+async function openPairing(page: Page, settings: Partial<PlayedLedger> = {}) {
+  await button(page, 'Import Existing Wallet').click();
+  await button(page, /^Pair with Ledger/).click();
+  await expect(heading(page, 'Connect Ledger')).toBeVisible();
+  await page.waitForFunction(() => window.device.ledger);
+  await setLedger(page, { seed: randomUUID(), ...settings });
+}
+
+/** From the pairing sheet to the wallet tab. Returns the wallet's address. */
+async function addFirstAccount(page: Page): Promise<Address> {
+  // Pressed before the TON app is open, it does nothing.
+  await tapUntil(button(page, 'Continue'), heading(page, 'Choose Wallets'));
+  await row(page).first().click();
+  await button(page, 'Continue').last().click();
+  const copy = button(page, 'Copy');
+  await tapUntil(button(page, 'Receive'), copy);
+  await copy.click();
+  await expect.poll(() => page.evaluate(() => window.device.copied)).toMatch(/^UQ/);
+  const address = await page.evaluate(() => window.device.copied ?? '');
+  await page.evaluate(() => window.device.back());
+  await expect(copy).toHaveCount(0);
+  return Address.parse(address);
+}
+
+const balanceOf = async (localnet: Localnet, address: Address) =>
+  (await localnet.chains.mainnet.account(address)).balance;
+
+test('a Ledger is paired, receives, and sends TON and a token, unless its user declines', async ({
+  page,
+  localnet,
+}, testInfo) => {
+  await openPairing(page, { locked: true });
+  await expect(page.getByText('Unlock it and open TON App')).toBeVisible();
+  await capture(page, testInfo, 'locked');
+  await setLedger(page, { locked: false });
+  const address = await addFirstAccount(page);
+
+  const chain = localnet.chains.mainnet;
+  await chain.fund(address, toNano(5));
+  await mintJetton(chain, localnet.assets.mainnet.jettons.usdt, address, 50_000_000n);
+  await expect(page.getByText(/^50/).first()).toBeVisible();
+  await capture(page, testInfo, 'received');
+
+  const friend = await makeWallet(localnet, {});
+  const sent = await watchMessages(localnet);
+  const send = findSendScreen(page);
+  await send.open();
+  await send.address.fill(friend.friendly);
+  await send.continueWith('1');
+  await askLedger(page, send.submit);
+  expect(await readDisplay(page)).toBe(`Send 1 TON to ${friend.friendly}`);
+  await capture(page, testInfo, 'confirm');
+  await setLedger(page, { answer: 'refuse' });
+  await expect(heading(page, 'Confirm Action')).toHaveCount(0);
+  expect(await sent()).toEqual([]);
+
+  await askLedger(page, send.submit);
+  await setLedger(page, { answer: 'accept' });
+  await expect(send.text('Done')).toBeVisible();
+  await expect.poll(() => balanceOf(localnet, friend.address)).toBe(toNano(1));
+  expect(await sent()).toEqual([true]);
+
+  const { alice } = localnet.assets.mainnet.people;
+  await waitUntilListening(page);
+  await openLink(
+    page,
+    `https://app.verdane.example/transfer/${alice}?jetton=${localnet.assets.mainnet.jettons.usdt}&amount=2000000`,
+  );
+  await send.submit.click();
+  await expect(send.text('Done')).toBeVisible();
+  await expect.poll(sent).toEqual([true, true]);
+});
+
+test('an app gets a proof and a transaction, but not from an old TON app or another passphrase', async ({
+  page,
+  context,
+  localnet,
+}, testInfo) => {
+  await openPairing(page, { version: '2.0.9' });
+  const seed = await page.evaluate(() => window.device.ledger.seed);
+  const address = await addFirstAccount(page);
+  await localnet.chains.mainnet.fund(address, toNano(5));
+
+  const shop = await context.newPage();
+  await shop.goto(`http://lantern.site.localhost:${localnet.port}/shop`);
+  await waitUntilListening(page);
+  await button(shop, 'Sign in').click();
+  const link = shop.getByRole('link', { name: 'Open the wallet' });
+  await openLink(page, (await link.getAttribute('href')) ?? '');
+  await button(page, 'Connect wallet').click();
+  await expect(heading(page, /^Update TON app in Ledger to the 2.1.0 version$/)).toBeVisible();
+  await capture(page, testInfo, 'update');
+  await setLedger(page, { version: '2.10.0', seed: 'behind a passphrase' });
+  await button(page, 'OK').click();
+
+  await askLedger(page, button(page, 'Connect wallet'));
+  await setLedger(page, { answer: 'accept' });
+  await expect(page.getByText(/^This Ledger signed with another key/)).toBeVisible();
+  await setLedger(page, { seed });
+  await askLedger(page, button(page, 'Connect wallet'));
+  await setLedger(page, { answer: 'accept' });
+  await expect(shop.getByRole('status')).toHaveText(/^Signed in as/);
+
+  await button(shop, 'Buy a book for 0.1 TON').click();
+  await button(page, 'Confirm').click();
+  await expect(shop.getByRole('status')).toHaveText(/^Paid: te6/);
+});
+
+test('Bluetooth that is not allowed or off leads to the settings', async ({ page }, testInfo) => {
+  await openPairing(page);
+  const alert = (name: string) => page.getByRole('alertdialog', { name });
+  await page.evaluate(() => {
+    window.device.bluetooth.location = 'blocked';
+  });
+  await alert('Bluetooth Permissions').getByRole('button', { name: 'Cancel' }).click();
+
+  await page.evaluate(() => {
+    window.device.bluetooth.state = 'poweredOff';
+  });
+  await expect(alert('Bluetooth is off')).toBeVisible();
+  await capture(page, testInfo, 'off');
+  await alert('Bluetooth is off').getByRole('button', { name: 'Open Settings' }).click();
+  expect(await page.evaluate(() => window.device.opened)).toEqual(['App-Prefs:Bluetooth']);
+});

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { t } from '@/i18n/translator';
+import { alerts } from '@/platform/alerts';
+import { bluetooth } from '@/platform/bluetooth';
+import type { BluetoothAccess, BluetoothPermission } from '@/platform/bluetooth/types';
+import { links } from '@/platform/links';
+import { delay } from '@/utils/delay';
+import { isIOS } from '@/utils/scaling';
+
+const ANDROID_DELAY_MS = 1000;
+const permissions: BluetoothPermission[] = ['connect', 'scan', 'location'];
+
+const showAlert = (name: 'permissions_alert' | 'powered_off_alert', openSettings: () => Promise<void>) =>
+  alerts.show(t(`bluetooth.${name}.title`), t(`bluetooth.${name}.message`), [
+    { text: t(`bluetooth.${name}.open_settings`), onPress: () => void openSettings().catch(() => {}) },
+    { text: t(`bluetooth.${name}.cancel`), style: 'cancel' },
+  ]);
+
+const showBluetoothPermissionsAlert = () => showAlert('permissions_alert', links.openSettings);
+const showBluetoothPoweredOffAlert = () => showAlert('powered_off_alert', bluetooth.openSettings);
+
+const isMissing = (access: BluetoothAccess | undefined) => access === 'denied' || access === 'blocked';
+
+/** Whether every permission is there, after asking for those that aren't. */
+export async function checkAndRequestAndroidBluetooth(): Promise<boolean> {
+  const access = await bluetooth.checkPermissions(permissions);
+  const missing = permissions.filter((_, index) => isMissing(access[index]));
+  if (missing.length === 0) return true;
+
+  const answers = await bluetooth.requestPermissions(missing);
+  if (!answers.some(isMissing)) return true;
+  showBluetoothPermissionsAlert();
+  return false;
+}
+
+/** Whether Ledgers can be looked for. Sends the user to the settings for what is missing. */
+export function useBluetoothAvailable(): boolean {
+  const [isAvailable, setAvailable] = useState(false);
+
+  useEffect(
+    () =>
+      bluetooth.watchState((state) => {
+        if (state === 'poweredOff') showBluetoothPoweredOffAlert();
+        if (state === 'unauthorized' && isIOS) showBluetoothPermissionsAlert();
+        if (state !== 'poweredOn') return;
+        if (isIOS) return setAvailable(true);
+        delay(ANDROID_DELAY_MS)
+          .then(checkAndRequestAndroidBluetooth)
+          .then(setAvailable, () => setAvailable(false));
+      }),
+    [],
+  );
+  return isAvailable;
+}
