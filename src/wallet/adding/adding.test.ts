@@ -124,7 +124,7 @@ test('the indexer gives the key of a deployed wallet, and none for an unused add
 });
 
 test.each([0, -1])(
-  'a lockup wallet on workchain %i has its address, and its balance once deployed',
+  'a lockup wallet on workchain %i has its address, and its balance also before it is deployed',
   async (workchain) => {
     const { mnemonic, pubkey } = await createKey();
     const configPubKey = Buffer.alloc(32, 7).toString('base64');
@@ -135,7 +135,7 @@ test.each([0, -1])(
     );
     expect(wallet.address.ton.raw).toBe(address.toRawString());
     await engine.fund(wallet, '10');
-    expect(await wallet.balances.load()).toMatchObject({ isLoaded: true, ton: '0' });
+    expect(await wallet.balances.load()).toMatchObject({ isLoaded: true, ton: '10' });
 
     await deploy(wallet);
     const { ton, tonLocked, tonRestricted } = await wallet.balances.load();
