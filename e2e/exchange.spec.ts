@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
-import { tapUntil } from './support/gestures';
+import { slide, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import type { StoredWallet } from './support/stored-wallets';
@@ -57,6 +57,42 @@ test.describe('with 10 TON', () => {
     await button(page, 'Confirm and send').click();
     await enterPasscode(page);
     await expect.poll(() => balance(localnet, wallet)).toBeLessThan(9.1);
+  });
+
+  test('swap TON for a token', async ({ page, localnet, wallet }, testInfo) => {
+    await button(page, 'Swap').click();
+    const swap = webPage(page);
+    await swap.locator('#amount').fill('2');
+    await expect(swap.locator('#quote')).toHaveText(/\d/);
+    await capture(page, testInfo, 'swap');
+    await swap.locator('#swap').click();
+    const sheet = page.getByRole('dialog');
+    await sheet.getByRole('button', { name: 'Close' }).last().click({ trial: true });
+    await capture(page, testInfo, 'confirm');
+    await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+    await enterPasscode(page);
+    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect.poll(() => balance(localnet, wallet)).toBeLessThan(8.1);
+  });
+
+  test('a link chooses what is swapped, and a declined swap leaves the page open', async ({
+    page,
+    localnet,
+  }) => {
+    await waitUntilListening(page);
+    const usdt = localnet.assets.mainnet.jettons.usdt.toRawString();
+    await openLink(page, `verdane://swap?ft=${usdt}&tt=TON`);
+    const swap = webPage(page);
+    await expect(swap.locator('#from')).toHaveValue(usdt);
+    await expect(swap.locator('#to')).toHaveValue('TON');
+    await swap.locator('#from').selectOption('TON');
+    await swap.locator('#to').selectOption(usdt);
+    await swap.locator('#amount').fill('2');
+    await swap.locator('#swap').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click();
+    await expect(swap.getByText('The swap was not sent.')).toBeVisible();
+    await swap.locator('#close').click();
+    await expect(page.locator('iframe')).toHaveCount(0);
   });
 
   test('links lead to the providers', async ({ page }, testInfo) => {

@@ -24,7 +24,7 @@ function useFetchMethodsToBuy() {
 export const exchangeFeature: Feature = {
   pages: {
     ChooseCountry: { component: late(() => import('./ChooseCountry/ChooseCountry'), 'ChooseCountry') },
-    Swap: { component: late(() => import('./Swap'), 'Swap') },
+    Swap: { component: late(() => import('./Swap/Swap'), 'Swap') },
     BuyFiat: {
       component: late(() => import('./BuyFiat/BuyFiat'), 'BuyFiat'),
       options: { presentation: 'fullScreenModal', gestureEnabled: false },
@@ -37,6 +37,7 @@ export const exchangeFeature: Feature = {
   links: {
     '/buy-ton': async () => (await loadLinks()).openExchangeLink(),
     '/exchange': async () => (await loadLinks()).openExchangeLink(),
+    '/swap': async (request) => (await loadLinks()).openSwapLink(request),
     '/exchange/:id': async (request) => (await loadLinks()).openProviderLink(request),
   },
   tasks: { Tabs: [useFetchMethodsToBuy] },

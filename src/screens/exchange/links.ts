@@ -20,3 +20,6 @@ export const openProviderLink: LinkHandler = async ({ params: { id } }) => {
   Toast.hide();
   openBuyFiat('ton', id);
 };
+
+/** "/swap?ft=…&tt=…" */
+export const openSwapLink: LinkHandler = ({ query: { ft, tt } }) => navigate('Swap', { ft, tt });
