@@ -5,7 +5,7 @@ import { Toast } from '@/store/toast';
 import { toError } from '@/utils/toError';
 import { Address } from '@/wallet/address/Address';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
-import { AlreadySentError, UnknownOutcomeError } from '@/wallet/send/errors';
+import { mayHaveSent } from '@/wallet/send/errors';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import type { OwnedConnection } from './connected-apps/lookups';
@@ -34,10 +34,6 @@ function readParams({ id, params }: AppRequest, wallet: Wallet) {
   if (valid_until !== 0 && valid_until < getCorrectedTime()) throw refuse('Request timed out');
   return { validUntil: valid_until, messages };
 }
-
-/** An app takes a refusal for a promise that nothing was sent, and asks for the payment again. */
-const mayHaveSent = (failure: unknown) =>
-  failure instanceof UnknownOutcomeError || failure instanceof AlreadySentError;
 
 /** Has the user confirm an app's transaction. Never rejects: a refusal or failure is an error record. */
 export async function sendTransaction(request: AppRequest, connection: OwnedConnection) {

@@ -51,6 +51,10 @@ export class AlreadySentError extends SendError {
   }
 }
 
+/** An app takes a refusal for a promise that nothing was sent, and asks for the payment again. */
+export const mayHaveSent = (failure: unknown) =>
+  failure instanceof UnknownOutcomeError || failure instanceof AlreadySentError;
+
 /** The comment can't travel encrypted, and never goes in clear instead. Nothing was signed. */
 export class CommentEncryptionError extends SendError {
   override name = 'CommentEncryptionError';

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { mayHaveSent } from '@/wallet/send/errors';
 import { signRawMessage } from '@/wallet/transactions/sign-raw';
 import type { InjectResult } from './page-objects';
 
@@ -33,7 +34,8 @@ const transfer = v.object({ to: address, value: amount, ...attachments });
 /** Resolves with the signed message once it was sent. The user stays with the page, which waits for the answer. */
 const send = (args: unknown) =>
   new Promise<string>((resolve, reject) => {
-    const decline = () => reject(new Error('The transaction was declined'));
+    const decline = (failure?: unknown) =>
+      reject(mayHaveSent(failure) ? failure : new Error('The transaction was declined'));
     const { success, output } = v.safeParse(transfer, args);
     if (!success) return reject(new Error('Invalid transaction'));
     const { to, value, ...rest } = output;

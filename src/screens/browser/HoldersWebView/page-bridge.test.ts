@@ -1,5 +1,6 @@
 import { createContext, runInContext } from 'node:vm';
 import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { createCardsEngine, InjectEngine } from './InjectEngine';
 import { initialMainButton, isMainButtonCommand, type PageCommand, reduceMainButton } from './main-button';
 import { extractWebViewQueryAPIParams } from './page-flags';
@@ -103,7 +104,9 @@ describe('a transaction', () => {
   const args = { network: 'mainnet', to: 'EQ', value: '1000' };
   const pay = (changed = {}) =>
     createCardsEngine(false).execute({ name: 'tx', args: { ...args, ...changed } });
-  const play = (play: (onSuccess: (boc: string) => void, onDismiss: () => void) => boolean) =>
+  const play = (
+    play: (onSuccess: (boc: string) => void, onDismiss: (failure?: unknown) => void) => boolean,
+  ) =>
     jest
       .mocked(openSignRawModal)
       .mockImplementationOnce(async (_params, _options, onSuccess = () => {}, onDismiss = () => {}) =>
@@ -125,6 +128,15 @@ describe('a transaction', () => {
     expect(await pay()).toEqual(declined);
     play(() => false);
     expect(await pay()).toEqual(declined);
+  });
+
+  test('that may have been sent is never called declined', async () => {
+    const failure = new UnknownOutcomeError();
+    play((_, onDismiss) => {
+      onDismiss(failure);
+      return true;
+    });
+    expect(await pay()).toEqual({ type: 'error', message: failure.message });
   });
 
   test.each([
