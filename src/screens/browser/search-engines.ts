@@ -18,6 +18,11 @@ const resultPages = {
 const getResultsUrl = (engine: SearchEngine, words: string) =>
   `${resultPages[engine]()}?q=${encodeURIComponent(words)}`;
 
+export const createWebSuggest = (engine: SearchEngine, text: string): WebSearchSuggest => ({
+  url: getResultsUrl(engine, text),
+  title: text,
+});
+
 /** The text as typed, then what the engine makes of it. */
 const listTitles = (text: string, completions: string[]) =>
   [...new Set([text, ...completions])].slice(0, MAX_SUGGESTS);
@@ -32,10 +37,7 @@ export async function fetchDuckDuckGoSuggests(
   const { data } = await network.get(`${config.get('duckDuckGoSuggestUrl')}/ac/?${query}`, { signal });
   if (!Array.isArray(data)) return [];
   const completions = v.parse(duckDuckGoReply, data).map(({ phrase }) => phrase);
-  return listTitles(text, completions).map((title) => ({
-    url: getResultsUrl(SearchEngine.DuckDuckGo, title),
-    title,
-  }));
+  return listTitles(text, completions).map((title) => createWebSuggest(SearchEngine.DuckDuckGo, title));
 }
 
 const googleReply = v.looseTuple([v.unknown(), v.array(v.string())]);

@@ -78,7 +78,8 @@ export function DAppsSearch({ initialQuery = '', onOpenUrl }: Routes['DAppsSearc
               <List>
                 {searchSuggests.map((suggest, index) => (
                   <SearchSuggestCell
-                    key={`${suggest.source} ${suggest.url}`}
+                    // One row for the typed address, whatever it becomes: it remembers the page's title.
+                    key={suggest.source === SearchSuggestSource.DIRECT_LINK ? 'link' : suggest.url}
                     {...suggest}
                     selected={index === 0}
                     onPress={() => openSuggest(suggest)}

@@ -1,7 +1,7 @@
 import { Font, Icon, Steezy, TextInput, useTheme, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { isIOS } from '@/utils/scaling';
-import { isValidUrl } from '@/utils/urls';
+import { isAddress } from './suggest-apps';
 
 interface SearchBarProps {
   query: string;
@@ -31,7 +31,7 @@ export function SearchBar({ query, setQuery, onSubmit }: SearchBarProps) {
         style={styles.field}
       />
       <View style={styles.icon}>
-        <Icon name={isValidUrl(query) ? 'ic-globe-16' : 'ic-magnifying-glass-16'} color="iconSecondary" />
+        <Icon name={isAddress(query) ? 'ic-globe-16' : 'ic-magnifying-glass-16'} color="iconSecondary" />
       </View>
     </View>
   );

@@ -26,7 +26,7 @@ export function SearchSuggestCell({ url, source, name, icon, selected, onPress }
             </View>
           )
         }
-        title={title ?? name ?? t('browser.open_link')}
+        title={title || name || t('browser.open_link')}
         subtitle={url}
         onPress={onPress}
       />

@@ -18,6 +18,9 @@ export interface SearchSuggest extends Partial<SearchableApp> {
 
 const MAX_APPS = 3;
 
+/** "what is ton.org" holds an address, but is a question. */
+export const isAddress = (query: string) => isValidUrl(query) && !/\s/.test(query.trim());
+
 /** The typed address itself, then the apps whose name or domain begins like the query. */
 export function suggestApps(query: string, apps: readonly SearchableApp[]): SearchSuggest[] {
   const text = query.trim();
@@ -36,7 +39,7 @@ export function suggestApps(query: string, apps: readonly SearchableApp[]): Sear
   found.sort((one, other) => other.score - one.score);
 
   return [
-    ...(isValidUrl(text) ? [{ url: text, source: SearchSuggestSource.DIRECT_LINK }] : []),
+    ...(isAddress(text) ? [{ url: text, source: SearchSuggestSource.DIRECT_LINK }] : []),
     ...found.slice(0, MAX_APPS).map(({ app }) => ({ ...app, source: SearchSuggestSource.APP })),
   ];
 }

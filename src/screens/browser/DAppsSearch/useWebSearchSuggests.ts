@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { type SearchEngine, useBrowserStore } from '@/store/browser';
-import { fetchWebSuggests, type WebSearchSuggest } from '../search-engines';
+import { createWebSuggest, fetchWebSuggests, type WebSearchSuggest } from '../search-engines';
 
 const none: WebSearchSuggest[] = [];
 
-/** What the user's search engine suggests. The last answer stays while the next one is on its way. */
+/**
+ * What the user's search engine suggests, after the text as typed. The last answer's completions stay while the next
+ * one is on its way.
+ */
 export function useWebSearchSuggests(query: string): WebSearchSuggest[] {
   const engine: SearchEngine = useBrowserStore(({ searchEngine }) => searchEngine);
   const text = query.trim();
@@ -19,5 +22,7 @@ export function useWebSearchSuggests(query: string): WebSearchSuggest[] {
     return () => request.abort();
   }, [text, engine]);
 
-  return text ? suggests : none;
+  if (!text || suggests.length === 0) return none;
+  const completions = suggests.slice(1).filter(({ title }) => title !== text);
+  return [createWebSuggest(engine, text), ...completions];
 }
