@@ -4,20 +4,21 @@ import { getLocale } from '@/i18n/translator';
 import { device } from '@/platform/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
 import { isUrlOfApp } from '@/tonconnect/connected-apps/records';
+import { omissible } from '@/utils/omissible';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 
-const countries = v.optional(v.array(v.string()));
+const countries = omissible(v.array(v.string()));
 
 /** Whole, with whatever else the server says of the app. */
 const popularApp = v.looseObject({
   name: v.string(),
   url: v.string(),
-  icon: v.optional(v.string(), ''),
-  description: v.optional(v.string(), ''),
+  icon: v.nullish(v.string(), ''),
+  description: v.nullish(v.string(), ''),
   /** The wide picture of a featured app, and the colour of the texts on it. */
-  poster: v.optional(v.string()),
-  textColor: v.optional(v.string()),
+  poster: omissible(v.string()),
+  textColor: omissible(v.string()),
   includeCountries: countries,
   excludeCountries: countries,
 });

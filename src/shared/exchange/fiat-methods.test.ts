@@ -37,7 +37,10 @@ test('the two countries chosen last are remembered, and no wildcard', () => {
 
 test('a reply replaces what it names, and each method is held once', async () => {
   expect(isMethodIdExists('a')).toBe(false);
-  answer({ buy: [category(method('a', 'first'), method('b'))], sell: [category(method('a', 'second'))] });
+  answer({
+    buy: [category(method('a', 'first'), { ...method('b'), badge: null })],
+    sell: [category(method('a', 'second'))],
+  });
   await actions.fetchMethodsToBuy();
   answer({ sell: [], categories: [category(method('a'))] });
   await actions.fetchMethodsToBuy();

@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
 import { device } from '@/platform/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
+import { omissible } from '@/utils/omissible';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 import { vd } from '@/wallet/vd';
@@ -16,14 +17,14 @@ const fiatMethod = v.object({
   subtitle: text,
   description: text,
   icon_url: text,
-  disabled: v.optional(v.boolean()),
-  badge: v.optional(text),
-  badgeStyle: v.optional(text),
+  disabled: omissible(v.boolean()),
+  badge: omissible(text),
+  badgeStyle: omissible(text),
   /** For a provider the address is a template. */
   action_button: link,
-  info_buttons: v.optional(v.array(link)),
+  info_buttons: omissible(v.array(link)),
   /** The pattern finds the address of a finished purchase, and in it the purchase's id. */
-  successUrlPattern: v.optional(v.object({ pattern: text, purchaseIdIndex: v.number() })),
+  successUrlPattern: omissible(v.object({ pattern: text, purchaseIdIndex: v.number() })),
 });
 
 const fiatCategory = v.object({
@@ -31,12 +32,12 @@ const fiatCategory = v.object({
   type: text,
   title: text,
   /** Tickers. */
-  assets: v.optional(v.array(text)),
+  assets: omissible(v.array(text)),
   items: v.array(fiatMethod),
 });
 
 /** Which methods a country shows, in this order. The default layout has no country. */
-const fiatLayout = v.object({ countryCode: v.optional(text), methods: v.array(text) });
+const fiatLayout = v.object({ countryCode: omissible(text), methods: v.array(text) });
 
 const fields = {
   buy: v.array(fiatCategory),
