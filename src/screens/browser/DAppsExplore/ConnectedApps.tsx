@@ -9,8 +9,8 @@ import { openApp } from '../parts/openApp';
 
 const APPS_ITEMS_IN_ROW = IsTablet ? 6 : 4;
 const GAP = 4;
-const cellWidth =
-  ((IsTablet ? TabletMaxWidth : deviceWidth) - 24 - GAP * (APPS_ITEMS_IN_ROW - 1)) / APPS_ITEMS_IN_ROW;
+const gridWidth = IsTablet ? TabletMaxWidth : deviceWidth;
+const cellWidth = (gridWidth - 24 - GAP * (APPS_ITEMS_IN_ROW - 1)) / APPS_ITEMS_IN_ROW;
 
 function askToRemove({ name, url }: ConnectedApp) {
   alerts.show(t('browser.remove_alert.title', { name }), undefined, [
@@ -67,7 +67,16 @@ function AppItem({ app }: { app: ConnectedApp }) {
 }
 
 const styles = Steezy.create(({ colors, corners }) => ({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP, paddingHorizontal: 12, paddingTop: 8 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    width: '100%',
+    maxWidth: gridWidth,
+    alignSelf: 'center',
+    columnGap: GAP,
+    paddingHorizontal: 12,
+    paddingTop: 8,
+  },
   cell: { width: cellWidth, alignItems: 'center', gap: 8, paddingVertical: 8, paddingHorizontal: 4 },
   iconBox: {
     width: 64,
