@@ -15,10 +15,12 @@ export function DappMainButton({ onPress, ...state }: MainButtonState & { onPres
     : (state.disabledColor ?? theme.buttonPrimaryBackgroundDisabled);
   const backgroundColor = isProgressVisible ? theme.buttonPrimaryBackground : active;
   const textColor = state.textColor ?? theme.buttonPrimaryForeground;
+  const labelColor = isProgressVisible ? theme.buttonPrimaryForeground : textColor;
   const background = useAnimatedStyle(
     () => ({ backgroundColor: withTiming(backgroundColor) }),
     [backgroundColor],
   );
+  const label = useAnimatedStyle(() => ({ color: withTiming(labelColor) }), [labelColor]);
 
   return (
     <Animated.View entering={FadeInDown} exiting={FadeOutDown.duration(100)}>
@@ -31,10 +33,7 @@ export function DappMainButton({ onPress, ...state }: MainButtonState & { onPres
         onPressOut={() => setPressed(false)}
       >
         <Animated.View style={[styles.button, background, isPressed && styles.pressed]}>
-          <Animated.Text
-            numberOfLines={1}
-            style={[styles.text, { color: textColor }, isProgressVisible && styles.hidden]}
-          >
+          <Animated.Text numberOfLines={1} style={[styles.text, label, isProgressVisible && styles.hidden]}>
             {text}
           </Animated.Text>
           {isProgressVisible && (
