@@ -19,7 +19,8 @@ import { useCardsPage } from './useCardsPage';
 /** The card partner's app. Only its own pages learn of the wallet, and only they steer the screen. */
 export function HoldersWebView({ path = '' }: Routes['HoldersWebView']) {
   const wallet = useWallet();
-  return wallet && <CardsScreen wallet={wallet} path={path} />;
+  // A page keeps the wallet that it was loaded with, and would be paid by another one.
+  return wallet && <CardsScreen key={wallet.identifier} wallet={wallet} path={path} />;
 }
 
 function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
