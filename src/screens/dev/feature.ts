@@ -2,8 +2,8 @@ import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import type { DevComponents } from '@/navigation/routes/names';
 import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { StackParams } from '@/utils/routes';
+import type { EditableKey } from './Config/EditAppConfigModal';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -22,7 +22,7 @@ declare module '@/utils/routes' {
     DevGallery: undefined;
     DevSignRequest: undefined;
     '/dev/sheets/page': { title: string };
-    '/dev/config/edit': { configKey: string; title: string; onSave(value: string): void };
+    '/dev/config/edit': { configKey: EditableKey; title: string; onSave(): void };
     '/dev/sheets/short': { title: string };
     '/dev/sheets/long': undefined;
     '/dev/sheets/form': { fieldCount: number };
@@ -36,9 +36,9 @@ export const devFeature: Feature = {
       DevStack: { stack: { initialRouteName: 'DevComponentList' } },
     },
     SettingsStack: {
-      DevMenu: { component: PlaceholderScreen },
-      Logs: { component: PlaceholderScreen },
-      '/dev/config': { component: PlaceholderScreen },
+      DevMenu: { component: late(() => import('./DevMenu/DevMenu'), 'DevMenu') },
+      Logs: { component: late(() => import('./Logs/Logs'), 'Logs') },
+      '/dev/config': { component: late(() => import('./Config/DevConfigScreen'), 'DevConfigScreen') },
     },
     DevStack: {
       DevComponentList: { component: PlaceholderScreen },
@@ -57,7 +57,9 @@ export const devFeature: Feature = {
     '/dev/sheets/page': { component: late(() => import('./Sheets/DevShortSheet'), 'DevShortSheet') },
   },
   sheets: {
-    '/dev/config/edit': { component: PlaceholderSheet },
+    '/dev/config/edit': {
+      component: late(() => import('./Config/EditAppConfigModal'), 'EditAppConfigModal'),
+    },
     '/dev/sheets/short': { component: late(() => import('./Sheets/DevShortSheet'), 'DevShortSheet') },
     '/dev/sheets/form': { component: late(() => import('./Sheets/DevFormSheet'), 'DevFormSheet') },
     '/dev/sheets/long': { component: late(() => import('./Sheets/DevLongSheet'), 'DevLongSheet') },

@@ -26,6 +26,12 @@ export abstract class PagedActivity<Data extends PagingState> extends Manager<Da
     this.loader.cancel();
   }
 
+  /** Forgets the history itself, too, also the stored one. */
+  reset(): Promise<void> {
+    this.clear();
+    return this.erase();
+  }
+
   protected loadFirstPage() {
     return this.loadPage(null);
   }
