@@ -110,6 +110,7 @@ test('links in a page open the wallet, other apps, or another page', async ({ pa
   await site.getByText('by its old address').click();
   await expect(title(page, 'Tideswap tideswap.site.localhost')).toBeVisible();
   await button(page, 'Back').last().click();
+  await expect(title(page, 'Links pages.site.localhost')).toBeVisible();
   await choose(page, 'Copy link');
   await expect
     .poll(() => page.evaluate(() => window.device.copied))

@@ -140,7 +140,7 @@ test.describe('with biometry', () => {
     await expect(tabs(page)).toBeVisible();
     await playBiometry(page, 'fail');
     await page.reload();
-    await expect(page.getByText('Authentication failed')).toBeVisible();
+    await expect(page.getByText('Biometrics check failed')).toBeVisible();
     await screenshot(page, 'lock-light');
     await enterPasscode(page, NEW_PASSCODE);
     await expect(tabs(page)).toBeVisible();
