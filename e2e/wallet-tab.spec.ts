@@ -1,4 +1,4 @@
-import type { Page, TestInfo } from '@playwright/test';
+import type { Locator, Page, TestInfo } from '@playwright/test';
 import { toNano } from '@ton/core';
 import { seedInBulk } from '../localnet/chain';
 import { expect, test } from './support/app';
@@ -279,5 +279,32 @@ test.describe('with two wallets', () => {
     });
     await expect(rows).toHaveCount(0);
     await expect(selector(page)).toHaveText('Savings');
+  });
+});
+
+test.describe('with more assets than the screen holds', () => {
+  test.use({ stored: { wallets: [{ isSetUp: true }] } });
+
+  const readPlace = (row: Locator) => row.evaluate((element) => element.getBoundingClientRect().top);
+  const pebbleOf = (page: Page) => button(page, /^PBL/).first();
+
+  test.beforeEach(async ({ page, localnet, wallet }) => {
+    await localnet.enrich(wallet.address);
+    await page.reload();
+    await expect(pebbleOf(page)).toBeVisible();
+  });
+
+  test('the list keeps its place while a screen covers it', async ({ page }) => {
+    const pebble = pebbleOf(page);
+    const start = await readPlace(pebble);
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 200);
+    await expect.poll(() => readPlace(pebble)).toBeCloseTo(start - 200, 0);
+    // The click would scroll a row that is out of sight.
+    await pebble.scrollIntoViewIfNeeded();
+    const place = await readPlace(pebble);
+    await pebble.click();
+    await button(page, 'Back').click();
+    await expect.poll(() => readPlace(pebble)).toBeCloseTo(place, 0);
   });
 });

@@ -8,10 +8,13 @@ import { goBack } from '@/navigation/helpers';
 import { prefetchScreens } from '@/navigation/late';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
 import { backButton } from '@/platform/back-button';
+import { keepCoveredScreens } from '@/platform/covered-screens';
 import { systemBars } from '@/platform/system-bars';
 import { MainStack } from './MainStack';
 import { ProvidersWithNavigation } from './ProvidersWithNavigation';
 import { useArrival } from './useArrival';
+
+keepCoveredScreens();
 
 /** The first screen's own requests go first. */
 const PREFETCH_DELAY_MS = 300;
