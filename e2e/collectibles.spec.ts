@@ -135,8 +135,8 @@ test.describe('in the light theme', () => {
     await expect(heading(page, 'Link domain')).toBeVisible();
     await lookAtSheet(page, 'link');
     const { bob } = localnet.assets.mainnet.people;
-    await button(page, /Replace$/).click();
     const field = page.getByRole('textbox', { name: 'Wallet address' });
+    await tapUntil(button(page, /Replace$/), field);
     await field.fill(`${bob}x`);
     await expect(button(page, 'Save')).toBeDisabled();
     await look(page, 'replace');

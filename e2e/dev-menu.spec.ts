@@ -30,7 +30,7 @@ test('a developer overrides a host for this device, and opens the log', async ({
   await page.getByText(/^Version /).click({ clickCount: 5 });
   await expect(page.getByRole('switch', { name: 'Dev mode' })).toBeChecked();
   await row(page, 'Push notification').click();
-  await row(page, 'Logs').click();
+  await row(page, /^Logs/).click();
   await capture(page, testInfo, 'logs');
   await page.getByText('05:05:09 21 December 2026 on Wallet').click();
   await expect(page.getByText('Copied')).toBeVisible();

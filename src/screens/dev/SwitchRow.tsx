@@ -12,6 +12,7 @@ export function SwitchRow({ title, value, onChange }: SwitchRowProps) {
     <List.Item
       title={title}
       rightContent={<Switch accessibilityLabel={title} value={value} onChange={onChange} />}
+      hasPressableChildren
       onPress={onChange}
     />
   );
