@@ -19,7 +19,7 @@ export async function ensureChromium() {
   if (findChromium()) return;
   if (process.getuid?.() !== 0 || !findOnPath('apt-get')) {
     fail(
-      'The browser tests need Chromium. Install it (on Debian: "sudo apt-get install chromium fonts-noto-color-emoji") ' +
+      'The browser tests need Chromium. Install it (on Debian: "sudo apt-get install chromium fonts-noto-color-emoji fonts-noto-cjk") ' +
         'or name one in CHROMIUM, then run this again.',
     );
   }
@@ -29,7 +29,7 @@ export async function ensureChromium() {
   const apt = (...args) =>
     tryTwice('apt-get', ['-qq', '-o', 'DPkg::Lock::Timeout=600', ...args], { env, quiet: true });
   await apt('update');
-  await apt('install', '-y', 'chromium', 'fonts-noto-color-emoji');
+  await apt('install', '-y', 'chromium', 'fonts-noto-color-emoji', 'fonts-noto-cjk');
   if (!findChromium()) fail('Chromium was installed but is not on the PATH.');
 }
 
