@@ -1,3 +1,4 @@
+import { loadLanguage } from '@/i18n/translator';
 import { push } from '@/platform/push';
 import { splashScreen } from '@/platform/splash-screen';
 import { storage } from '@/platform/storage';
@@ -5,6 +6,7 @@ import { onUncaughtError } from '@/platform/uncaught-errors';
 import { initStats, recordError, trackEvent, trackFirstLaunch } from '@/store/analytics';
 import { useAppThemeStore } from '@/store/app-theme';
 import { debugLog } from '@/store/debugLog';
+import { useDevFeaturesToggle } from '@/store/dev-features';
 import { useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
 import { mainActions } from '@/store/main/slice';
 import { handleDappMessage } from '@/store/notifications/handleDappMessage';
@@ -27,7 +29,7 @@ export async function startApp(): Promise<void> {
   onUncaughtError(reportUncaughtError);
   push.handleMessages(handleDappMessage);
 
-  await Promise.all([config.load(), useAppThemeStore.hydrated]);
+  await Promise.all([config.load(), useAppThemeStore.hydrated, startLanguage()]);
   vd.onChangeWallet(mirrorWallet);
   store.dispatch(mainActions.init());
 
@@ -37,6 +39,11 @@ export async function startApp(): Promise<void> {
   trackFirstLaunch();
   // An older version left this key behind.
   storage.removeItem('x').catch(() => {});
+}
+
+async function startLanguage() {
+  await useDevFeaturesToggle.hydrated;
+  await loadLanguage(useDevFeaturesToggle.getState().devLanguage);
 }
 
 function reportUncaughtError(thrown: unknown, isFatal: boolean) {

@@ -35,7 +35,8 @@ export class Catalogue {
   readonly pluralRules: Partial<Record<string, PluralRule>> = {};
 
   constructor(
-    private readonly tables: Partial<Record<string, StringTable>>,
+    /** By locale. One that comes late is put in here. */
+    readonly tables: Partial<Record<string, StringTable>>,
     private readonly fallbackLocale: string,
     public locale = fallbackLocale,
   ) {}

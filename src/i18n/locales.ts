@@ -15,12 +15,19 @@ export const nativeLocaleNames = {
 
 export type LocaleTag = keyof typeof nativeLocaleNames;
 
-/** In the order of the settings. A language without a table shows the English texts. */
-export const offeredLocales = Object.keys(nativeLocaleNames) as LocaleTag[];
+/** Loads a language's table. English is always there, since every other language falls back to it. */
+export const translations: Record<LocaleTag, () => Promise<StringTable>> = {
+  ru: async () => (await import('./ru')).ru,
+  en: async () => en,
+  tr: async () => (await import('./tr')).tr,
+  'zh-Hans': async () => (await import('./zh-Hans')).zhHans,
+  uz: async () => (await import('./uz')).uz,
+  id: async () => (await import('./id')).id,
+  uk: async () => (await import('./uk')).uk,
+  es: async () => (await import('./es')).es,
+};
 
-/** One table per language. */
-export const translations: Partial<Record<LocaleTag, StringTable>> = { en };
-
+/** In the order of the settings. */
 export const SupportedLocales = Object.keys(translations) as LocaleTag[];
 
 const traditionalChinese = /^zh-(hant|tw|hk|mo)/i;

@@ -20,8 +20,6 @@ function start(languages: string[], choice?: string) {
   };
 }
 
-const allRead = () => new Promise((resolve) => setTimeout(resolve));
-
 test.each([
   [['zh-CN'], 'zh-Hans'],
   [['zh-Hans-HK'], 'zh-Hans'],
@@ -36,19 +34,25 @@ test.each([
 });
 
 test.each([
-  ['tr', 'tr'],
-  ['system', 'en'],
-  [undefined, 'en'],
-])('starts in the language of the device, then follows the stored choice %s', async (choice, locale) => {
-  const { getLocale } = start(['en-US'], choice);
-  expect(getLocale()).toBe('en');
-  await allRead();
+  ['what the device reads', 'system', null, 'ru'],
+  ['what the device reads, without a stored choice', undefined, null, 'ru'],
+  ['the stored choice', 'es', null, 'es'],
+  ['the language that is given', 'es', 'tr', 'tr'],
+  ['a language without a table', 'fa', null, 'fa'],
+  ['English when the table can’t be loaded', 'uk', null, 'en'],
+])('starts in %s', async (_case, choice, override, locale) => {
+  const { getLocale, i18n, loadLanguage } = start(['ru-RU'], choice);
+  jest.doMock('./uk', () => {
+    throw new Error('No network');
+  });
+  await loadLanguage(override);
   expect(getLocale()).toBe(locale);
+  expect(Object.keys(i18n.tables)).toEqual(['en', ...(['en', 'fa'].includes(locale) ? [] : [locale])]);
 });
 
 test('a repeated call follows a change of language', () => {
-  const { t, i18n, translations } = start(['en']);
-  translations.es = { cancel: 'Cancelar' };
+  const { t, i18n } = start(['en']);
+  i18n.tables.es = { cancel: 'Cancelar' };
 
   expect(t('cancel')).toBe('Cancel');
   i18n.locale = 'es';

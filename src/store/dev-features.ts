@@ -1,5 +1,4 @@
 import * as v from 'valibot';
-import { i18n } from '@/i18n/translator';
 import { restartApp } from '@/platform/restart';
 import { createPersistedStore } from './createPersistedStore';
 
@@ -38,11 +37,6 @@ export const useDevFeaturesToggle = createPersistedStore<DevFeaturesToggle>(
     },
   }),
 );
-
-useDevFeaturesToggle.hydrated.then(() => {
-  const { devLanguage } = useDevFeaturesToggle.getState();
-  if (devLanguage) i18n.locale = devLanguage;
-});
 
 export const isDevFeatureEnabled = (feature: DevFeature) =>
   useDevFeaturesToggle.getState().devFeatures[feature] ?? false;

@@ -1,12 +1,12 @@
 import { List, Screen } from '@verdane/uikit';
-import { detectLocale, nativeLocaleNames, offeredLocales, SupportedLocales } from '@/i18n/locales';
+import { detectLocale, nativeLocaleNames, SupportedLocales } from '@/i18n/locales';
 import { t } from '@/i18n/translator';
 import { useSelectedLanguageStore } from '@/i18n/useSelectedLanguageStore';
 import { restartApp } from '@/platform/restart';
 import { Toast } from '@/store/toast';
 import { ChoiceRow } from './ChoiceRow';
 
-const choices = ['system', ...offeredLocales] as const;
+const choices = ['system', ...SupportedLocales] as const;
 
 /** A language takes effect by a restart. */
 export function SelectLanguage() {

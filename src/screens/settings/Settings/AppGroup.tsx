@@ -1,4 +1,4 @@
-import { nativeLocaleNames, offeredLocales } from '@/i18n/locales';
+import { nativeLocaleNames, SupportedLocales } from '@/i18n/locales';
 import { getLocale, t } from '@/i18n/translator';
 import { openSecurity, openSelectLanguage } from '@/navigation/routes/open';
 import { alerts } from '@/platform/alerts';
@@ -20,7 +20,7 @@ function referToSystemSettings() {
 export function AppGroup({ offered }: { offered: OfferedRows }) {
   const theme = useAppThemeStore();
   const browser = useBrowserStore();
-  const locale = offeredLocales.find((tag) => tag === getLocale()) ?? 'en';
+  const locale = SupportedLocales.find((tag) => tag === getLocale()) ?? 'en';
 
   return (
     <Group>

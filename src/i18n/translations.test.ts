@@ -1,0 +1,142 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { PluralCategory, StringTable } from './catalogue';
+import { en } from './en';
+import { type LocaleTag, translations } from './locales';
+
+interface Peculiarities {
+  /** Keys that show their English texts. */
+  missing: string[];
+  /** Placeholders of the English text that this one does without. */
+  unnamed: Record<string, string[]>;
+  /** The categories of every text with plural forms. */
+  plurals: Record<string, PluralCategory[]>;
+}
+
+/** While a language is being translated, its folder lacks files of the English one, and any text may be missing. */
+const listFiles = (tag: string) => readdirSync(join(__dirname, tag)).sort().join();
+
+const usualForms: PluralCategory[] = ['one', 'few', 'many', 'other'];
+const allForms: PluralCategory[] = ['zero', ...usualForms];
+
+const usualPlurals = {
+  'approval.token_count': usualForms,
+  'battery.packages.subtitle': usualForms,
+  'battery.transactions.charges_per_action': usualForms,
+  dns_addresses: usualForms,
+  dns_alert_expiring_many: usualForms,
+  dns_renew_valid_caption: usualForms,
+};
+
+const packNames = ['large', 'medium', 'small'].map((size) => `battery.packages.title.${size}`);
+const wrongWords = 'import_wallet_wrong_words_err_vd_pro';
+const unnamedCurrency = { 'txActions.signRaw.insufficientFunds.rechargeWallet': ['currency'] };
+
+const usual: Peculiarities = { missing: packNames, unnamed: unnamedCurrency, plurals: usualPlurals };
+
+const languages: Record<Exclude<LocaleTag, 'en'>, Peculiarities> = {
+  ru: {
+    missing: [
+      'choose_currency.currencies.TON',
+      'settings_faq',
+      'transfer_deeplink_unknown_token',
+      'transfer_deeplink_wrong_params',
+      'transfer_pending_by_battery_error',
+    ],
+    unnamed: { ...unnamedCurrency, 'staking.jetton_note': ['poolName'] },
+    plurals: {
+      ...usualPlurals,
+      'battery.description.other': usualForms,
+      dns_alert_expiring_one: usualForms,
+      'notcoin.burn_not_available.hours': usualForms,
+      'notcoin.burn_not_available.minutes': usualForms,
+      'notcoin.burn_not_available.seconds': usualForms,
+      'staking.message.pendingDeposit': allForms,
+      'staking.message.pendingWithdraw': allForms,
+      'staking.message.pendingWithdrawLiquid': allForms,
+      'staking.message.readyWithdraw': ['zero', 'one', 'few', 'many'],
+      'txActions.signRaw.insufficientFunds.stakingFee': allForms,
+    },
+  },
+  tr: usual,
+  'zh-Hans': { missing: [...packNames, wrongWords], unnamed: {}, plurals: usualPlurals },
+  uz: {
+    ...usual,
+    missing: [
+      ...packNames,
+      wrongWords,
+      'finish_setup.join_tg_button',
+      'wallet.address',
+      'wallet.address_watchonly',
+    ],
+  },
+  id: usual,
+  uk: usual,
+  es: usual,
+};
+
+type Text = string | StringTable;
+
+const isPlural = (entry: Text) =>
+  typeof entry === 'object' && Object.keys(entry).every((name) => allForms.some((form) => form === name));
+
+/** Every text of a table by its key; one with plural forms counts as one text. */
+function listTexts(table: StringTable, path = ''): [key: string, text: Text][] {
+  return Object.entries(table).flatMap(([name, entry]): [string, Text][] =>
+    typeof entry === 'string' || isPlural(entry)
+      ? [[path + name, entry]]
+      : listTexts(entry, `${path}${name}.`),
+  );
+}
+
+/** What the translator or the caller puts into a text, such as "%{count}", "{{uri}}" and "%domain". */
+const listPlaceholders = (text: string) =>
+  [
+    ...new Set(
+      [...text.matchAll(/%\{(\w+)\}|\{\{(\w+)\}\}|%(domain|duration|apy)/g)].map((match) =>
+        match.slice(1).join(''),
+      ),
+    ),
+  ].sort();
+
+const listForms = (text: Text) => (typeof text === 'string' ? [text] : Object.values(text).map(String));
+
+const english = new Map(listTexts(en));
+
+describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals }) => {
+  let texts: Map<string, Text>;
+  beforeAll(async () => {
+    texts = new Map(listTexts(await translations[tag as LocaleTag]()));
+  });
+
+  const isFinished = listFiles(tag) === listFiles('en');
+
+  test('has the texts that it should', () => {
+    expect([...texts.keys()].filter((key) => !english.has(key))).toEqual([]);
+    const lacking = [...english.keys()].filter((key) => !texts.has(key));
+    if (isFinished) expect(lacking.sort()).toEqual([...missing].sort());
+  });
+
+  test('has the placeholders of the English texts', () => {
+    const found = [...texts].flatMap(([key, text]) =>
+      listForms(text).map((form) => [key, listPlaceholders(form)]),
+    );
+    const expected = [...texts].flatMap(([key, text]) => {
+      const named = listPlaceholders(listForms(english.get(key) ?? '')[0] ?? '').filter(
+        (name) => !unnamed[key]?.includes(name),
+      );
+      return listForms(text).map(() => [key, named]);
+    });
+    expect(found).toEqual(expected);
+  });
+
+  test('has plural forms where it should', () => {
+    const found = [...texts]
+      .filter(([, text]) => typeof text === 'object')
+      .map(([key, forms]) => [key, Object.keys(forms).sort()]);
+    const expected = Object.entries(plurals)
+      .filter(([key]) => isFinished || texts.has(key))
+      .map(([key, forms]) => [key, [...forms].sort()]);
+    expect(Object.fromEntries(found)).toEqual(Object.fromEntries(expected));
+  });
+});
