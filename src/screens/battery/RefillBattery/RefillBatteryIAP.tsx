@@ -33,7 +33,7 @@ export function RefillBatteryIAP() {
   const wallet = useWallet();
   const charge = useBatteryState();
   const { usd } = useTokenPrice(CryptoCurrencies.Ton);
-  const isBuying = usePurchaseStore((state) => state.isBuying);
+  const isBusy = usePurchaseStore((state) => state.isBusy);
   const prices = usePrices();
   const enabled: readonly string[] = config.get('enabled_iaps');
 
@@ -52,7 +52,7 @@ export function RefillBatteryIAP() {
               <Button
                 size="small"
                 title={price ?? t('loading')}
-                disabled={isBuying || !price || !enabled.includes(key)}
+                disabled={isBusy || !price || !enabled.includes(key)}
                 onPress={() => wallet && buyPack(wallet, productId)}
               />
             }

@@ -11,7 +11,7 @@ import { usePromoStore } from '../promo';
 
 // What the user has paid for is handed over also when he closes the sheet meanwhile: nothing here belongs to a screen.
 
-export const usePurchaseStore = create(() => ({ isBuying: false }));
+export const usePurchaseStore = create(() => ({ isBusy: false }));
 
 /** The service credits a proven wallet only, so nobody pays before that. */
 async function requireProof(wallet: Wallet) {
@@ -42,30 +42,31 @@ async function redeem(wallet: Wallet, purchases: StorePurchase[], promo?: string
   Toast.success(t('battery.refilled'));
 }
 
-const showFailure = (error: unknown) => Toast.fail(toError(error).message);
-
-export async function buyPack(wallet: Wallet, productId: string): Promise<void> {
-  if (usePurchaseStore.getState().isBuying) return;
-  usePurchaseStore.setState({ isBuying: true });
+/** One at a time: what is being handed over is still pending, and a restoring would hand it over as well. */
+async function runAlone(task: () => Promise<void>) {
+  if (usePurchaseStore.getState().isBusy) return;
+  usePurchaseStore.setState({ isBusy: true });
   try {
-    await requireProof(wallet);
-    const purchases = await inAppPurchases.buy(productId);
-    if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
+    await task();
   } catch (error) {
-    showFailure(error);
+    Toast.fail(toError(error).message);
   } finally {
-    usePurchaseStore.setState({ isBuying: false });
+    usePurchaseStore.setState({ isBusy: false });
   }
 }
 
+export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
+  runAlone(async () => {
+    await requireProof(wallet);
+    const purchases = await inAppPurchases.buy(productId);
+    if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
+  });
+
 /** Hands over what was paid for, and never credited. */
-export async function restorePurchases(wallet: Wallet): Promise<void> {
-  try {
+export const restorePurchases = (wallet: Wallet): Promise<void> =>
+  runAlone(async () => {
     await requireProof(wallet);
     const purchases = await inAppPurchases.getPending();
     if (purchases.length > 0) await redeem(wallet, purchases);
     else Toast.fail(t('battery.packages.nothing_to_restore'));
-  } catch (error) {
-    showFailure(error);
-  }
-}
+  });
