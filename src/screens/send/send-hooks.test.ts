@@ -4,6 +4,7 @@ import { zeroAmount } from '@/shared/AmountInput/useAmountField';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
 import { TokenType } from '@/wallet/model/TokenType';
+import { BatteryRefusalError } from '@/wallet/send/errors';
 import type { TransferFeeEstimate } from '@/wallet/send/estimate';
 import { State } from '@/wallet/state/State';
 import { rawAddress } from '@/wallet/testing/fixtures';
@@ -99,6 +100,19 @@ test("a pasted link's expiry is sent along for its address only", async () => {
     await run((flow) => flow.sendBoc());
   }
   expect(send.mock.calls.map(([, draft]) => draft.expiryTimestamp)).toEqual([100, undefined]);
+});
+
+test('a battery that refuses to pay is not asked again, and the new fee is shown before another try', async () => {
+  jest.mocked(sendTransfer).mockRejectedValueOnce(new BatteryRefusalError());
+  const { result, run, estimates } = await setUp();
+  const outcome = jest.fn();
+  await run((flow) => flow.sendBoc().catch(outcome));
+  expect([result.current.isSending, outcome.mock.calls]).toEqual([true, []]);
+
+  await estimates.answer(0, { fee: asNanoAmount(20_000_000), battery: false });
+  expect(result.current).toMatchObject({ isSending: false, quote: { fee: '0.02', isBattery: false } });
+  expect(outcome).toHaveBeenCalledWith(expect.any(BatteryRefusalError));
+  expect(jest.mocked(estimateTransfer).mock.lastCall?.[2]).toBe(false);
 });
 
 describe('encryption', () => {

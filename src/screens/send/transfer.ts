@@ -65,7 +65,11 @@ function failWithNetworkError(cause: unknown): never {
 }
 
 /** Needs no key. Rejects with `CanceledActionError` after opening the insufficient-funds sheet. */
-export async function estimateTransfer(wallet: Wallet, draft: TransferDraft): Promise<TransferFeeEstimate> {
+export async function estimateTransfer(
+  wallet: Wallet,
+  draft: TransferDraft,
+  canUseBattery = true,
+): Promise<TransferFeeEstimate> {
   const payload = createEstimatePayload(wallet, {
     comment: draft.comment,
     isEncrypted: draft.isCommentEncrypted,
@@ -81,7 +85,7 @@ export async function estimateTransfer(wallet: Wallet, draft: TransferDraft): Pr
       return estimateJettonTransferFee(wallet, {
         ...describeJetton(wallet, draft),
         payload,
-        shouldAttemptWithRelayer: supportedTransactions[BatterySupportedTransaction.Jetton],
+        shouldAttemptWithRelayer: canUseBattery && supportedTransactions[BatterySupportedTransaction.Jetton],
         preferGasless,
       });
     case TokenType.Inscription:

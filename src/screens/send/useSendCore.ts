@@ -4,6 +4,7 @@ import { toError } from '@/utils/toError';
 import { useEffectEvent } from '@/utils/useEffectEvent';
 import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
+import { BatteryRefusalError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';
 import { type FeeQuote, toFeeQuote, unknownFee } from './fee-quote';
 import { estimateTransfer, sendTransfer, type TransferDraft } from './transfer';
@@ -23,12 +24,13 @@ export function useSendCore(
   const [isPreparing, setPreparing] = useState(false);
   const [isSending, setSending] = useState(false);
   const newestEstimate = useRef<symbol>(undefined);
+  const canUseBattery = useRef(true);
 
   const estimateFee = async () => {
     const id = Symbol();
     newestEstimate.current = id;
     setPreparing(true);
-    const outcome = await estimateTransfer(wallet, draft).catch(toError);
+    const outcome = await estimateTransfer(wallet, draft, canUseBattery.current).catch(toError);
     if (newestEstimate.current !== id) return;
 
     setPreparing(false);
@@ -65,6 +67,10 @@ export function useSendCore(
     try {
       await sendTransfer(wallet, draft, quote, untilClosed.current);
     } catch (error) {
+      if (error instanceof BatteryRefusalError) {
+        canUseBattery.current = false;
+        await estimateFee();
+      }
       setSending(false);
       throw error;
     }

@@ -213,11 +213,12 @@ export class TonWallet {
     // Whoever lends the gas gets the excess.
     const isRelayed = sendWithBattery && emulation.battery;
     const excessesAccount = isRelayed ? await this.wallet.battery.getExcessesAccount() : undefined;
-    const cost = { amount: params.jettonTransferAmount, emulation: emulation.emulateResult };
-    if (!isRelayed) await this.requireFunds(cost);
+    if (!isRelayed) {
+      await this.requireFunds({ amount: params.jettonTransferAmount, emulation: emulation.emulateResult });
+    }
 
     const boc = await this.createJettonTransfer({ ...params, excessesAccount }, isRelayed);
-    const sending = isRelayed ? sendBocWithBattery(this.wallet, boc, cost) : sendBoc(this.wallet, boc, false);
+    const sending = isRelayed ? sendBocWithBattery(this.wallet, boc) : sendBoc(this.wallet, boc, false);
     await sending.catch(failToPublish);
     return { seqno: params.seqno, fee: fromNano(getFee(emulation.emulateResult)) };
   }

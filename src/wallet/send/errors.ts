@@ -63,6 +63,14 @@ export class CommentEncryptionError extends SendError {
   }
 }
 
+/** The battery was to pay, and won't. Nothing was sent: the wallet pays only once the user has seen the new fee. */
+export class BatteryRefusalError extends SendError {
+  override name = 'BatteryRefusalError';
+  constructor(options?: ErrorOptions) {
+    super(t('send_battery_refused'), options);
+  }
+}
+
 /** The commission has no known receiver, or leaves nothing to send. Nothing was signed. */
 export class GaslessError extends SendError {
   override name = 'GaslessError';

@@ -68,12 +68,13 @@ export async function sendJettonBoc(wallet: Wallet, request: JettonTransferReque
   const params = { ...toJettonParams(request, terms), excessesAccount };
 
   const emulation = await checkJettonTransfer(wallet, params);
-  const cost = { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult };
-  if (!isRelayed) await requireFunds(wallet, cost);
+  if (!isRelayed) {
+    await requireFunds(wallet, { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult });
+  }
 
   const authType = isRelayed ? 'internal' : 'external';
   const boc = await buildJettonTransferBoc(wallet, getSignerType(wallet), params, authType);
-  await (isRelayed ? sendBocWithBattery(wallet, boc, cost) : sendBoc(wallet, boc, false));
+  await (isRelayed ? sendBocWithBattery(wallet, boc) : sendBoc(wallet, boc, false));
 }
 
 /** The relay pays the TON, and gets a commission in the jetton. For a send-all, pass the balance less the commission. */

@@ -45,9 +45,8 @@ export async function sendNft(wallet: Wallet, transfer: NftTransfer, { fee, isBa
   const excessesAccount = await wallet.battery.getExcessesAccount();
   const call = describe(wallet, transfer, amount, excessesAccount);
   const terms = await loadTerms(wallet, await wallet.battery.getBatteryTTL());
-  const emulation = await emulateCall(wallet, call).catch(() => null);
   const boc = await buildCallBoc(wallet, call, { ...terms, signal: transfer.signal }, 'internal');
-  await sendBocWithBattery(wallet, boc, { amount, emulation });
+  await sendBocWithBattery(wallet, boc);
 }
 
 function describe(

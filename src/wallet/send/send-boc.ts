@@ -2,8 +2,7 @@ import { HttpError, UnexpectedReplyError } from '@/utils/http';
 import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
-import { IndexerLatencyError } from './errors';
-import { type Cost, findShortfall } from './funds';
+import { BatteryRefusalError, IndexerLatencyError } from './errors';
 import { trackSend } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
@@ -19,6 +18,11 @@ const viaRelay: Route = ({ battery }, boc) => battery.sendMessage(boc);
 const viaIndexer: Route = ({ skyvane }, boc) =>
   skyvane.blockchain.sendBlockchainMessage({ boc }, { timeoutMs: INDEXER_TIMEOUT_MS });
 
+const viaBattery: Route = (wallet, boc) =>
+  viaRelay(wallet, boc).catch((cause) => {
+    throw isUnanswered(cause) ? cause : new BatteryRefusalError({ cause });
+  });
+
 /**
  * Sends a signed message: through the battery's relay if allowed, else, or when that fails, through the indexer.
  * Without an answer it stays pending until the outcome is known, which may take the message's lifetime.
@@ -30,12 +34,12 @@ export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true) 
 export const sendBocToRelayer = (wallet: Wallet, boc: string) => send(wallet, boc, [viaRelay]);
 
 /**
- * For a message that the battery agreed to pay for. Should the relay refuse, the indexer gets it only if the wallet
- * covers the cost itself: short of TON, it would pay the fee and send nothing.
+ * For a message that the user was told the battery pays for. It never falls back to the indexer: the wallet would pay
+ * unasked, and its excess would go to the relay.
  */
-export async function sendBocWithBattery(wallet: Wallet, boc: string, cost: Cost): Promise<void> {
-  const isShort = await findShortfall(wallet, cost);
-  await (isShort ? sendBocToRelayer(wallet, boc) : sendBoc(wallet, boc));
+export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<void> {
+  if (!isRelayEnabled()) throw new BatteryRefusalError();
+  await send(wallet, boc, [viaBattery]);
 }
 
 async function send(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<void> {

@@ -8,6 +8,7 @@ import { HttpError } from '@/utils/http';
 import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
+import { BatteryRefusalError } from '@/wallet/send/errors';
 import { estimateNftTransfer, type NftTransferQuote, sendNft } from '@/wallet/send/nft-transfer';
 import type { Wallet } from '@/wallet/Wallet';
 
@@ -32,6 +33,7 @@ export function useNftTransfer(
   const [isPreparing, setPreparing] = useState(false);
   const [isSending, setSending] = useState(false);
   const newestEstimate = useRef<symbol>(undefined);
+  const canUseBattery = useRef(true);
 
   const estimate = async () => {
     if (!recipient) return;
@@ -40,7 +42,8 @@ export function useNftTransfer(
     setPreparing(true);
     try {
       const payload = createEstimatePayload(wallet, { comment, isEncrypted });
-      const withBattery = wallet.battery.state.data.supportedTransactions[BatterySupportedTransaction.NFT];
+      const { supportedTransactions } = wallet.battery.state.data;
+      const withBattery = canUseBattery.current && supportedTransactions[BatterySupportedTransaction.NFT];
       const transfer = { nftAddress, recipient: recipient.address, payload };
       const estimated = await estimateNftTransfer(wallet, transfer, withBattery);
       if (newestEstimate.current !== id) return;
@@ -83,6 +86,10 @@ export function useNftTransfer(
       });
       await sendNft(wallet, { nftAddress, recipient: address, payload, signal: untilClosed.current }, quote);
     } catch (error) {
+      if (error instanceof BatteryRefusalError) {
+        canUseBattery.current = false;
+        await estimate();
+      }
       setSending(false);
       throw error;
     }

@@ -2,11 +2,14 @@ import { List, Modal, Steezy, Text, View, WalletIcon } from '@verdane/uikit';
 import { useMemo, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { ActionFooter } from '@/shared/ActionFooter/ActionFooter';
+import type { FooterTask } from '@/shared/ActionFooter/useActionFooter';
 import { useNFTOperationState } from '@/shared/ActionFooter/useNFTOperationState';
+import { emulateSignRaw } from '@/shared/sign-raw/emulateSignRaw';
 import { useDismissal } from '@/shared/useDismissal';
 import type { Routes } from '@/utils/routes';
 import { useUnmountSignal } from '@/utils/useUnmountSignal';
 import { useWallets, WalletContext } from '@/wallet/hooks/WalletContext';
+import { BatteryRefusalError } from '@/wallet/send/errors';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { ExpectedRow, SignedRow } from './ActionRow';
@@ -42,10 +45,28 @@ interface ConfirmationProps {
   holdDismissal: ReturnType<typeof useDismissal>;
 }
 
-function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
-  const { params, options, consequences, isBattery, redirectToActivity } = request;
-  const hasSeveralWallets = useWallets().length > 1;
+/** Should the battery refuse to pay, the sheet shows what the wallet would pay itself, and waits for another try. */
+function useSending(wallet: Wallet, request: SignRawRequest) {
+  const [terms, setTerms] = useState(request);
   const untilClosed = useUnmountSignal();
+
+  const send: FooterTask = async (footer) => {
+    try {
+      await sendSignRaw(wallet, terms, footer, untilClosed.current);
+    } catch (error) {
+      if (error instanceof BatteryRefusalError) {
+        const emulation = await emulateSignRaw(wallet, terms.params.messages).catch(() => null);
+        setTerms({ ...terms, isBattery: false, consequences: emulation?.emulateResult });
+      }
+      throw error;
+    }
+  };
+  return { ...terms, send };
+}
+
+function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
+  const { params, options, consequences, isBattery, redirectToActivity, send } = useSending(wallet, request);
+  const hasSeveralWallets = useWallets().length > 1;
   const { footerRef, onConfirm } = useNFTOperationState(options, wallet);
   const { rows, deliveries, expected, extra, risk, isContradicted } = useMemo(
     () => createPreview(getOwnAssets(wallet), params.messages, consequences),
@@ -90,9 +111,7 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
           withSlider={!wallet.isExternal}
           disabled={isContradicted || expected.some(isFailedSwap)}
           redirectToActivity={redirectToActivity}
-          onPressConfirm={onConfirm((footer) =>
-            holdDismissal(sendSignRaw(wallet, request, footer, untilClosed.current)),
-          )}
+          onPressConfirm={onConfirm((footer) => holdDismissal(send(footer)))}
         />
         <ValueAtRisk wallet={wallet} risk={risk} />
       </Modal.Footer>

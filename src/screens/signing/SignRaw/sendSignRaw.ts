@@ -70,8 +70,7 @@ async function sendInOneTransfer(
   const boc = await buildSignerBoc(wallet, transfer, isBattery ? 'internal' : 'external');
 
   deadline.assertNotPassed();
-  // The battery's emulation doesn't tell what the wallet itself would pay.
-  await (isBattery ? sendBocWithBattery(wallet, boc, getCost(params.messages)) : sendBoc(wallet, boc, false));
+  await (isBattery ? sendBocWithBattery(wallet, boc) : sendBoc(wallet, boc, false));
   return boc;
 }
 

@@ -7,10 +7,9 @@ import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
 import { useToastStore } from '@/store/toast';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
 import type { Routes } from '@/utils/routes';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
-import { IndexerLatencyError } from '@/wallet/send/errors';
+import { BatteryRefusalError, IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
 import '@/wallet/testing/ton-equality';
@@ -171,8 +170,8 @@ describe('confirming', () => {
     expect(await net.sent()).toEqual(['battery']);
   });
 
-  test("what the relay refuses after all doesn't go to the indexer from a wallet short of TON", async () => {
-    const wallet = await net.addWallet(WalletContractVersion.v4R2, '0.02');
+  test("when the battery refuses after all, the wallet doesn't pay unasked", async () => {
+    const wallet = await net.addWallet();
     const body = jettonTransfer(1n, { to: newAddress(), excessTo: wallet.contract.address });
     const params = { messages: [message(await giveUsdt(wallet), '0.05', body)] };
     await wallet.battery.applyPromo('FULL');
@@ -180,7 +179,7 @@ describe('confirming', () => {
     const { confirm } = await openSheet(wallet, params, { experimentalWithBattery: true });
     await net.breakRoute({ path: '/battery/message', status: 400 });
 
-    await expect(confirm()).rejects.toThrow(HttpError);
+    await expect(confirm()).rejects.toThrow(BatteryRefusalError);
     expect(await net.sent()).toEqual([]);
   });
 

@@ -7,7 +7,7 @@ import type { JettonBalanceModel } from '../../managers/JettonBalanceModel';
 import { WalletContractVersion } from '../../model/contract-version';
 import { refresh } from '../../testing/startTestEngine';
 import type { Wallet } from '../../Wallet';
-import { GaslessError, MismatchError } from '../errors';
+import { BatteryRefusalError, GaslessError, MismatchError } from '../errors';
 import { estimateJettonTransferFee, type JettonEstimateRequest } from '../jetton-estimate';
 import { getJettonTransferAmount, sendGaslessJettonBoc, sendJettonBoc } from '../jetton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
@@ -159,15 +159,11 @@ describe('the battery', () => {
     },
   );
 
-  test('refuses: the wallet pays instead, but only if it can', async () => {
-    const wallet = await net.addWallet(v4R2, '0.05');
+  test("refuses: the wallet doesn't pay unasked", async () => {
+    const wallet = await net.addWallet(v4R2);
     const request = { ...(await prepare(wallet)), shouldAttemptWithRelayer: true };
-    await expect(sendJettonBoc(wallet, request)).rejects.toThrow(HttpError);
-    await net.engine.fund(wallet, '2');
-    await sendJettonBoc(wallet, request);
-
-    expect(await held(request.recipient, request.jetton)).toBe(10n * USDT);
-    expect(await net.sent()).toEqual(['battery refused', 'battery refused', 'indexer']);
+    await expect(sendJettonBoc(wallet, request)).rejects.toThrow(BatteryRefusalError);
+    expect(await net.sent()).toEqual(['battery refused']);
   });
 
   test('when empty, pays only for its own recharge', async () => {

@@ -1,9 +1,9 @@
 import { comment } from '@ton/core';
 import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
 import { mintNft } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import type { Wallet } from '../../Wallet';
+import { BatteryRefusalError } from '../errors';
 import { estimateNftTransfer, sendNft } from '../nft-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
@@ -63,13 +63,13 @@ test.each([WalletContractVersion.v4R2, WalletContractVersion.v5R1])(
   },
 );
 
-test("when the relay refuses, a wallet that covers the amount but not the fee doesn't pay for nothing", async () => {
-  const wallet = await net.addWallet(WalletContractVersion.v4R2, '0.0615');
+test("when the battery refuses after all, the wallet doesn't pay unasked", async () => {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2);
   const { transfer } = await prepare(wallet);
   await wallet.battery.applyPromo('FULL');
   await wallet.battery.fetchBalance();
   const quote = await estimateNftTransfer(wallet, transfer, true);
   await net.breakRoute({ path: '/battery/message', status: 400 });
-  await expect(sendNft(wallet, transfer, quote)).rejects.toThrow(HttpError);
+  await expect(sendNft(wallet, transfer, quote)).rejects.toThrow(BatteryRefusalError);
   expect(await net.sent()).toEqual([]);
 });
