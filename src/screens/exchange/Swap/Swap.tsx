@@ -25,7 +25,12 @@ export function Swap(params: Routes['Swap']) {
   useEffect(() => systemBars.override({ ...look, statusBar: 'light' }), []);
   return (
     <ThemeProvider theme={BlueTheme}>
-      {wallet && baseUrl ? <SwapPage {...params} wallet={wallet} baseUrl={baseUrl} /> : <Cover />}
+      {wallet && baseUrl ? (
+        // A page keeps the wallet that it was loaded with, and would be paid by another one.
+        <SwapPage key={wallet.identifier} {...params} wallet={wallet} baseUrl={baseUrl} />
+      ) : (
+        <Cover />
+      )}
     </ThemeProvider>
   );
 }

@@ -1,0 +1,39 @@
+import { render } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import type { WebViewProps } from '@/platform/web-view/types';
+import { config } from '@/wallet/config/config';
+import { WalletContext } from '@/wallet/hooks/WalletContext';
+import type { Wallet } from '@/wallet/Wallet';
+import { Swap } from './Swap';
+
+const mockLoad = jest.fn();
+
+jest.mock('@/platform/web-view', () => {
+  const { useEffect } = jest.requireActual<typeof import('react')>('react');
+  return {
+    WebView({ script }: WebViewProps) {
+      useEffect(() => mockLoad(/"address":"(\w+)"/.exec(script ?? '')?.[1]), []);
+      return null;
+    },
+  };
+});
+
+const initialMetrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+const show = (friendly: string) => (
+  <SafeAreaProvider initialMetrics={initialMetrics}>
+    <WalletContext value={{ wallet: { identifier: friendly, address: { ton: { friendly } } } as Wallet }}>
+      <Swap />
+    </WalletContext>
+  </SafeAreaProvider>
+);
+
+test('another wallet gets a page of its own', async () => {
+  await config.set({ stonfiUrl: 'https://swap.test' });
+  const { rerender } = await render(show('UQfirst'));
+  await rerender(show('UQfirst'));
+  await rerender(show('UQsecond'));
+  expect(mockLoad.mock.calls).toEqual([['UQfirst'], ['UQsecond']]);
+});
