@@ -11,7 +11,9 @@ export function useCatalogue(isMissing: boolean): ReactNode {
     if (!isMissing || hasFailed) return;
     let isCurrent = true;
     const { fetchMethodsToBuy } = useMethodsToBuyStore.getState().actions;
-    fetchMethodsToBuy().catch(() => isCurrent && setFailed(true));
+    // An empty catalogue is a failure too: it would be waited for without end.
+    const endWaiting = () => isCurrent && setFailed(true);
+    fetchMethodsToBuy().then(endWaiting, endWaiting);
     return () => {
       isCurrent = false;
     };
