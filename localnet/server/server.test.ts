@@ -43,6 +43,7 @@ function visit(address: string, headers = {}) {
 test('the boot reply names services that answer, for both networks', async () => {
   const routes: Record<string, string> = {
     verdaneEndpoint: '/apps/popular',
+    apkHost: '/apk/verdane.apk',
     subscriptionsHost: `/v1/subscriptions?address=${somebody}`,
     skyvaneIOEndpoint: '/v2/status',
     skyvaneV2Endpoint: '/v2/rates?tokens=ton&currencies=usd',

@@ -31,6 +31,7 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
   const { key, salt } = proxySecrets();
   return {
     verdaneEndpoint: mainnet,
+    apkHost: mainnet,
     subscriptionsHost: own,
     skyvaneIOEndpoint: own,
     skyvaneV2Endpoint: own,

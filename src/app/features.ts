@@ -20,6 +20,7 @@ import { stakingFeature } from '@/screens/staking/feature';
 import { storiesFeature } from '@/screens/stories/feature';
 import { subscriptionsFeature } from '@/screens/subscriptions/feature';
 import { tokensFeature } from '@/screens/tokens/feature';
+import { updatesFeature } from '@/screens/updates/feature';
 import { walletFeature } from '@/screens/wallet/feature';
 
 /** Everything the app is made of. The tabs stand in the order of their features. */
@@ -45,5 +46,6 @@ export const features: Feature[] = [
   signersFeature,
   subscriptionsFeature,
   migrationFeature,
+  updatesFeature,
   devFeature,
 ];

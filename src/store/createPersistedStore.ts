@@ -15,6 +15,8 @@ interface Persistence<State> {
   key: string;
   /** The fields that are stored. One that the document lacks keeps its default. */
   schema: { [Field in keyof State]?: v.GenericSchema<unknown, State[Field]> };
+  /** Changes what is written: for what ends with the run. */
+  toStored?(state: State): State;
   version?: number;
   /** Runs when the stored version is another one. The schema checks its result. */
   migrate?(stored: Fields, storedVersion: number): Fields;
@@ -29,7 +31,7 @@ export type PersistedStore<State> = UseBoundStore<StoreApi<State>> & {
 
 /** A zustand store kept as `{"state", "version"}` under one key. An unreadable document is never overwritten. */
 export function createPersistedStore<State extends object>(
-  { key, schema, version = 0, migrate }: Persistence<State>,
+  { key, schema, toStored = (state) => state, version = 0, migrate }: Persistence<State>,
   initialize: (set: SetState<State>, get: () => State) => State,
 ): PersistedStore<State> {
   const document = new StoredDocument({ storage, key, take });
@@ -70,7 +72,7 @@ export function createPersistedStore<State extends object>(
       let saved: { change: Change<State> }[] = [];
       await document.write(() => {
         saved = [...unsaved];
-        return { state: pickStored(useStore.getState()), version };
+        return { state: pickStored(toStored(useStore.getState())), version };
       });
       for (const entry of saved) unsaved.delete(entry);
       return true;

@@ -48,6 +48,8 @@ export const bootService = bootAddress ?? 'https://boot.verdane.example';
 export const endpoints = {
   verdaneEndpoint: APP_API,
   subscriptionsHost: APP_API,
+  /** Has the newest package for Android. */
+  apkHost: 'https://download.verdane.example',
   skyvaneIOEndpoint: INDEXER,
   skyvaneV2Endpoint: INDEXER,
   skyvaneWsEndpoint: `${INDEXER.replace('https', 'wss')}/v2/websocket`,

@@ -40,6 +40,7 @@ export const device: DeviceProfile = {
   systemVersion: String(Platform.Version),
   appVersion: nativeApplicationVersion ?? Constants.expoConfig?.version ?? '',
   buildNumber: nativeBuildVersion ?? '',
+  updatesItself: Platform.OS === 'android' && Constants.expoConfig?.extra?.checkForUpdates === true,
   uniqueId: readUniqueId(),
   languages: getLocales().map((entry) => entry.languageTag),
   region: locale.regionCode ?? '',

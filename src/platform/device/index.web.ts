@@ -18,6 +18,7 @@ export const device: DeviceProfile = {
   hasPlatformServices: true,
   appVersion: manifest.version,
   buildNumber: profile.os === 'ios' ? manifest.ios.buildNumber : String(manifest.android.versionCode),
+  updatesItself: profile.os === 'android',
   uniqueId: remember('id', () => crypto.randomUUID()),
   get timeZone() {
     return Intl.DateTimeFormat().resolvedOptions().timeZone;

@@ -16,6 +16,8 @@ export interface DeviceProfile {
   systemVersion: string;
   appVersion: string;
   buildNumber: string;
+  /** True in Android builds that no store updates. */
+  updatesItself: boolean;
   /** Stays the same for as long as the app is installed. */
   uniqueId: string;
   /** Preferred language tags, the most wanted first. */

@@ -5,6 +5,7 @@ import type { HapticKind } from '../haptics/types';
 import type { Permission } from '../permission';
 import type { PushData, PushMessage } from '../push/types';
 import type { Connected } from '../reachability/types';
+import type { AppPackage } from '../system/package-installer';
 import type { SystemBarsLook } from '../system-bars/types';
 
 /**
@@ -45,6 +46,8 @@ export interface WindowDevice {
   readonly pushPermission: PlayedPermission;
   readonly systemBars: SystemBarsLook;
   readonly appStore: PlayedAppStore;
+  /** Packages that Android's installer was opened with. There once the wallet tab has settled. */
+  readonly installed: readonly AppPackage[];
   /** There from the first Ledger sheet on, like `ledger`. */
   readonly bluetooth: PlayedBluetooth;
   readonly ledger: PlayedLedger;

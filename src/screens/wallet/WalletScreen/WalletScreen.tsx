@@ -10,6 +10,7 @@ import { usePreparedWalletContent, type WalletContent } from '../content/WalletC
 import { ExpiringDomainCell } from '../notices/ExpiringDomainCell';
 import { FinishSetupList } from '../notices/FinishSetupList';
 import { InternalNotifications } from '../notices/InternalNotifications';
+import { UpdateNotice } from '../notices/UpdateNotice';
 import { AddressLine } from './AddressLine';
 import { SettingsButton } from './SettingsButton';
 import { ShowBalance } from './ShowBalance';
@@ -32,6 +33,7 @@ function WalletHome({ wallet }: { wallet: Wallet }) {
     () => (
       <View style={styles.header}>
         <InternalNotifications />
+        <UpdateNotice />
         <View style={styles.balance}>
           <ShowBalance
             amount={inSelectedCurrency}

@@ -1,0 +1,4 @@
+import { createStore } from 'idb-keyval';
+
+/** The phone's files, by their paths. */
+export const files = createStore('verdane-files', 'files');

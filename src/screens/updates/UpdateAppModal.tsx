@@ -1,0 +1,59 @@
+import { Button, Modal, Spacer, Steezy, Text, View } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { Icon } from '@/legacy-uikit/icons/Icon';
+import { useNavigation } from '@/navigation/useNavigation';
+import { delay } from '@/utils/delay';
+import { useUpdatesStore } from './useUpdatesStore';
+
+/** The sheet is gone by then. */
+const CLOSING_MS = 400;
+
+export function UpdateAppModal() {
+  const nav = useNavigation();
+  const { meta, actions } = useUpdatesStore();
+  const size = ((meta?.size ?? 0) / 1024 / 1024).toFixed(2);
+
+  const closeAnd = (act: () => unknown) => async () => {
+    nav.goBack();
+    await delay(CLOSING_MS);
+    act();
+  };
+
+  return (
+    <Modal>
+      <Modal.Header onClose={actions.declineUpdate} />
+      <Modal.Content safeArea>
+        <View style={styles.texts}>
+          <Icon name="ic-verdane-update-128" colorless />
+          <Spacer y={16} />
+          <Text role="heading" type="h2" textAlign="center">
+            {t('update.title')}
+          </Text>
+          <Spacer y={4} />
+          <Text textAlign="center">
+            {t('update.version', { version: meta?.version })}
+            <Text color="textTertiary"> · </Text>
+            {t('update.mb', { size })}
+          </Text>
+          <Spacer y={4} />
+          <Text color="textSecondary" textAlign="center">
+            {t('update.description')}
+          </Text>
+        </View>
+        <View style={styles.buttons}>
+          <Button title={t('update.download')} onPress={closeAnd(actions.startUpdate)} />
+          <Button
+            title={t('update.remindLater')}
+            color="secondary"
+            onPress={closeAnd(actions.declineUpdate)}
+          />
+        </View>
+      </Modal.Content>
+    </Modal>
+  );
+}
+
+const styles = Steezy.create({
+  texts: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 32, paddingBottom: 16 },
+  buttons: { gap: 16, padding: 16 },
+});

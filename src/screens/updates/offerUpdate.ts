@@ -1,0 +1,14 @@
+import { openListedSheet } from '@/navigation/navigation';
+import { useUpdatesStore } from './useUpdatesStore';
+
+export const openUpdateAppModal = () => openListedSheet('UpdateApp');
+
+/** An offer that was found shows each time the tabs open, until the app ends. */
+export async function offerUpdate(): Promise<void> {
+  // A check without the stored version would end a snooze.
+  await useUpdatesStore.hydrated;
+  const hadOffer = useUpdatesStore.getState().shouldUpdate;
+  if (hadOffer) openUpdateAppModal();
+  await useUpdatesStore.getState().actions.fetchMeta();
+  if (!hadOffer && useUpdatesStore.getState().shouldUpdate) openUpdateAppModal();
+}

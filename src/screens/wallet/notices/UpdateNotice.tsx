@@ -1,0 +1,11 @@
+import { late } from '@/navigation/late';
+import { device } from '@/platform/device';
+import { useAppSelector } from '@/store/hooks';
+
+const UpdatesCell = late(() => import('@/screens/updates/UpdatesCell'), 'UpdatesCell');
+
+/** The updater's row. Its script comes once the first screen stands. */
+export function UpdateNotice() {
+  const isSettled = useAppSelector(({ main }) => main.isMainStackInited);
+  return device.updatesItself && isSettled && <UpdatesCell />;
+}
