@@ -1,4 +1,4 @@
-import './src/platform/polyfills';
+import './src/platform/libraries/polyfills';
 import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
 import { startApp } from './src/app/startApp';

@@ -1,4 +1,4 @@
-require('./src/platform/polyfills');
+require('./src/platform/libraries/polyfills');
 
 // The routes of sheets carry their components on purpose, since no navigation state is ever stored.
 const { warn } = console;

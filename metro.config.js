@@ -10,7 +10,7 @@ config.cacheVersion = process.env.EXPO_PUBLIC_BOOT_URL ?? '';
 
 // @ton/crypto asks for this package on phones. It is abandoned; a file of ours takes its place.
 config.resolver.extraNodeModules = {
-  'react-native-fast-pbkdf2': join(__dirname, 'src/platform/pbkdf2'),
+  'react-native-fast-pbkdf2': join(__dirname, 'src/platform/libraries/pbkdf2'),
 };
 
 module.exports = config;

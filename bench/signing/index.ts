@@ -1,9 +1,9 @@
-import '@/platform/polyfills';
+import '@/platform/libraries/polyfills';
 // Installs the loader that `import()` needs.
 import 'expo';
 import { comment, toNano } from '@ton/core';
 import { pbkdf2_sha512 } from '@ton/crypto';
-import { scrypt } from '@/platform/scrypt';
+import { scrypt } from '@/platform/system/scrypt';
 import { config } from '@/wallet/config/config';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import { unlockPort } from '@/wallet/ports';

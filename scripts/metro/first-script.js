@@ -2,8 +2,8 @@ const { join } = require('node:path');
 const { findKitModule } = require('./kit-imports');
 const { withLateSharedScript } = require('./shared-script');
 
-const tonCrypto = join(__dirname, '../../src/platform/ton-crypto');
-const lateImport = join(__dirname, '../../src/platform/late-import');
+const tonCrypto = join(__dirname, '../../src/platform/libraries/ton-crypto');
+const lateImport = join(__dirname, '../../src/platform/libraries/late-import');
 
 /** Changes a Metro configuration so that what the first screen doesn't need loads after it: see the README. */
 function keepFirstScriptSmall({ resolver, serializer, transformer }) {

@@ -1,7 +1,7 @@
 /**
  * Expo gathers the modules that late scripts share in `__common`, and has index.html load it: every new screen
  * would delay the first. This serializer moves them to a late script and leaves only its URL in `__common`.
- * `src/platform/late-import` loads it with the first `import()`.
+ * `src/platform/libraries/late-import` loads it with the first `import()`.
  */
 function withLateSharedScript(serialize) {
   const serializeAndMove = async (...args) => {

@@ -5,11 +5,10 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { POPUP_PORTAL } from '@/legacy-uikit/popups/portal-name';
 import { ScrollPositionProvider } from '@/legacy-uikit/scroll/scroll-position';
-import { GestureRoot } from '@/platform/gesture-root';
-import { KeyboardProvider } from '@/platform/keyboard';
-import { PortalDestination, PortalProvider } from '@/platform/portal';
+import { GestureRoot } from '@/platform/views/gesture-root';
+import { KeyboardProvider } from '@/platform/views/keyboard';
+import { PortalDestination, PortalProvider } from '@/platform/views/portal';
 import { HideableAmountProvider } from '@/shared/privacy/HideableAmountProvider';
-import { ToastComponent } from '@/shared/ToastComponent/ToastComponent';
 import { useAppSelector } from '@/store/hooks';
 import { isInitiatingSelector } from '@/store/selectors';
 import { store } from '@/store/store';
@@ -17,6 +16,7 @@ import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
 import { AppNavigator } from './navigators/AppNavigator';
+import { ToastComponent } from './ToastComponent';
 import { TonThemeProvider } from './TonThemeProvider';
 import { UnreadableWalletsScreen } from './UnreadableWalletsScreen';
 

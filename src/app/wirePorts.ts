@@ -14,7 +14,7 @@ import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
 import { walletCountPort } from '@/navigation/routes/open';
 import { useBottomTabBarHeight } from '@/navigation/tab-bar';
 import { useNavigation } from '@/navigation/useNavigation';
-import { useDrawTonDiamond } from '@/shared/diamonds/useDiamondIcon';
+import { useDrawTonDiamond } from '@/shared/collectibles/useDiamondIcon';
 import { resubscribeAppsPort } from '@/shared/notifications/useNotificationsSwitch';
 import { debugLog } from '@/store/debugLog';
 import { DevFeature, isDevFeatureEnabled } from '@/store/dev-features';
@@ -24,8 +24,8 @@ import { Toast } from '@/store/toast';
 import { unlockKeys } from '@/store/wallet/unlock';
 import { unsubscribeAppsPort } from '@/store/wallet/workflows';
 import { signRequestPort } from '@/tonconnect/ports';
-import { browserSchemePort } from '@/utils/ton-sites';
-import { badHostsPort } from '@/utils/with-retry';
+import { browserSchemePort } from '@/utils/links/ton-sites';
+import { badHostsPort } from '@/utils/requests/with-retry';
 import { debugLogPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import { features } from './features';
@@ -55,7 +55,7 @@ export function wirePorts(): void {
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 
   signRequestPort.provide(async ({ messages, validUntil, walletIdentifier, ...request }) => {
-    const { openSignRawModal } = await import('@/shared/sign-raw/openSignRawModal');
+    const { openSignRawModal } = await import('@/shared/signing/openSignRawModal');
     const params = { messages, valid_until: validUntil };
     const options = { expires_sec: validUntil, response_options: { broadcast: false } };
     const { onSuccess, onDismiss, redirectToActivity } = request;

@@ -1,7 +1,7 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { getBiometryName } from './getBiometryName';
 
-jest.mock('@/platform/device', () => ({ device: { os: 'ios' } }));
+jest.mock('@/platform/system/device', () => ({ device: { os: 'ios' } }));
 jest.mock('./translator', () => ({ t: (key: string) => key }));
 
 test.each([

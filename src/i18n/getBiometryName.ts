@@ -1,6 +1,6 @@
-import { device } from '@/platform/device';
-import { BiometryType } from '@/utils/biometry';
-import { capitalizeFirstLetter } from '@/utils/text';
+import { device } from '@/platform/system/device';
+import { BiometryType } from '@/utils/phone/biometry';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { t } from './translator';
 
 /** The grammatical case that the surrounding text needs, and whether the name begins it. */

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import type { StringTable } from './catalogue';
 import { en } from './en';
 

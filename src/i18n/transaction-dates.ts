@@ -4,7 +4,7 @@ import { differenceInCalendarYears } from 'date-fns/differenceInCalendarYears';
 import { format } from 'date-fns/format';
 import { isToday } from 'date-fns/isToday';
 import { isYesterday } from 'date-fns/isYesterday';
-import { capitalizeFirstLetter } from '@/utils/text';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { findDateLocale } from './date-locales';
 import { i18n, t } from './translator';
 

@@ -3,8 +3,8 @@ const written: string[] = [];
 /** Loads the translator as a fresh start of the app does. */
 function start(languages: string[], choice?: string) {
   jest.resetModules();
-  jest.doMock('@/platform/device', () => ({ device: { languages } }));
-  jest.doMock('@/platform/storage', () => ({
+  jest.doMock('@/platform/system/device', () => ({ device: { languages } }));
+  jest.doMock('@/platform/system/storage', () => ({
     storage: {
       getItem: async () => choice && JSON.stringify({ state: { selectedLanguage: choice }, version: 0 }),
       async setItem(_key: string, document: string) {

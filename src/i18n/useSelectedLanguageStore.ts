@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { createJSONStorage, persist } from 'zustand/middleware';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 
 interface SelectedLanguage {
   /** A locale tag, or "system" to follow the device. */

@@ -1,6 +1,6 @@
 import { Steezy, type StyleProp, View } from '@verdane/uikit';
 import type { ReactNode } from 'react';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Text } from './Text';
 import { useTheme } from './theme/ThemeProvider';
 

@@ -3,8 +3,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { convertHexToRGBA } from '@/utils/colors';
-import { ns } from '@/utils/scaling';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
+import { ns } from '@/utils/appearance/scaling';
 import { useTheme } from './theme/ThemeProvider';
 
 /** Holds a screen's main button over the end of its content, which fades out towards it. */

@@ -1,7 +1,7 @@
 import { Steezy, type StyleProp } from '@verdane/uikit';
 import { type ReactNode, useState } from 'react';
 import { type AccessibilityProps, Pressable, type ViewStyle } from 'react-native';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Loader } from './Loader';
 import { Text } from './Text';
 import { useTheme } from './theme/ThemeProvider';

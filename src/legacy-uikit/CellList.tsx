@@ -1,6 +1,6 @@
 import { Steezy, View } from '@verdane/uikit';
 import { Children, type ComponentProps, cloneElement, isValidElement, type ReactNode } from 'react';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Highlight } from './Highlight';
 import { Separator } from './List/Separator';
 import { SText, Text } from './Text';

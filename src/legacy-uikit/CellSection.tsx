@@ -1,6 +1,6 @@
 import { Steezy, type StyleProp, View } from '@verdane/uikit';
 import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Highlight, type HighlightProps } from './Highlight';
 import { Icon } from './icons/Icon';
 import type { LegacyIconNames } from './icons/icons';

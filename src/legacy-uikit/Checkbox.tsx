@@ -5,7 +5,7 @@ import Animated, {
   useAnimatedStyle,
   withTiming,
 } from 'react-native-reanimated';
-import { isAndroid } from '@/utils/scaling';
+import { isAndroid } from '@/utils/appearance/scaling';
 import { AnimatedView } from './primitives';
 import { useTheme } from './theme/ThemeProvider';
 

@@ -1,8 +1,8 @@
 import { Steezy, type StyleProp, View } from '@verdane/uikit';
 import { type ReactNode, type Ref, useState } from 'react';
 import { type AccessibilityProps, type View as PlatformView, TouchableHighlight } from 'react-native';
-import { gestureTouchables } from '@/platform/gesture-touchables';
-import { Ripple } from '@/platform/ripple';
+import { gestureTouchables } from '@/platform/views/gesture-touchables';
+import { Ripple } from '@/platform/views/ripple';
 import { useTheme } from './theme/ThemeProvider';
 import type { LegacyColor } from './theme/themes';
 

@@ -1,8 +1,8 @@
 import { Steezy, View } from '@verdane/uikit';
 import { LayoutAnimation } from 'react-native';
 import { t } from '@/i18n/translator';
-import { triggerSelection } from '@/utils/haptics';
-import { Opacity } from '@/utils/layout';
+import { Opacity } from '@/utils/appearance/layout';
+import { triggerSelection } from '@/utils/phone/haptics';
 import { Highlight } from './Highlight';
 import { Icon } from './icons/Icon';
 import { TouchableOpacity } from './primitives';

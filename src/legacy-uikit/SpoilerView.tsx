@@ -3,7 +3,7 @@ import { type ComponentProps, memo, useId } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Pattern, Rect } from 'react-native-svg';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import { useTheme } from './theme/ThemeProvider';
 import type { LegacyColor } from './theme/themes';
 

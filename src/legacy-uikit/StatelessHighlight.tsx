@@ -1,7 +1,7 @@
 import { View } from '@verdane/uikit';
 import type { ReactNode } from 'react';
-import { Ripple } from '@/platform/ripple';
-import { ns } from '@/utils/scaling';
+import { Ripple } from '@/platform/views/ripple';
+import { ns } from '@/utils/appearance/scaling';
 import type { HighlightProps } from './Highlight';
 import { TouchableHighlight } from './primitives';
 import { useTheme } from './theme/ThemeProvider';

@@ -1,6 +1,6 @@
 import { Steezy, View } from '@verdane/uikit';
 import { memo, type ReactNode } from 'react';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Highlight } from './Highlight';
 import { Icon } from './icons/Icon';
 import { Separator } from './List/Separator';

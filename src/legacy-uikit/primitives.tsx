@@ -7,7 +7,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 export const AnimatedView = Steezy.withStyle(Animated.View);
 export const Image = Steezy.withStyle(PlatformImage);

@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
-import { clipboard } from '@/platform/clipboard';
-import { device } from '@/platform/device';
+import { clipboard } from '@/platform/system/clipboard';
+import { device } from '@/platform/system/device';
 import { ErrorBoundary } from './ErrorBoundary';
 
 let failure: Error | null = new Error('No such screen');

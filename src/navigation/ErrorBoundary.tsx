@@ -2,7 +2,7 @@ import { Button, copyText, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { Component, type ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 
 interface ErrorBoundaryState {
   isError: boolean;

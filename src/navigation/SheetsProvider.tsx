@@ -7,8 +7,8 @@ import {
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { ModalBehaviorContext, SheetInternalContext, useSheetMeasurements } from '@verdane/uikit';
 import { type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { keyboard } from '@/platform/keyboard';
-import { isIOS } from '@/utils/scaling';
+import { keyboard } from '@/platform/views/keyboard';
+import { isIOS } from '@/utils/appearance/scaling';
 import type { Sheet, SheetRouteParams, SheetsRouteName } from './actions';
 
 interface SheetItem extends Sheet {

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { ErrorBoundary } from './ErrorBoundary';
 import { late, prefetchScreens } from './late';
 

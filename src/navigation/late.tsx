@@ -1,7 +1,7 @@
 import { useModalBehavior } from '@verdane/uikit';
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { interactions } from '@/platform/interactions';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { interactions } from '@/platform/system/interactions';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { LoadingSheet } from './LoadingSheet';
 import type { CheckedProps } from './route-tree';
 

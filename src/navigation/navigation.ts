@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { OpenRoute, RouteArgs, RouteName } from '@/utils/routes';
-import { throttle } from '@/utils/throttle';
+import { throttle } from '@/utils/timing/throttle';
 import { addSheetAction, findSheet, type Sheet } from './actions';
 import { dispatchFromFocus, isSheetArriving } from './container';
 import { goBack, navigate, popTo, popToTop, push, replace, reset } from './helpers';

@@ -1,7 +1,7 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 
 /** Runs the callback when the tab that holds the calling screen is pressed. */
 export function useTabPress(callback: () => void): void {

@@ -7,11 +7,11 @@ import {
 } from '@react-navigation/native';
 import { useCloseModal } from '@verdane/uikit';
 import { type ContextType, useContext, useMemo, useState } from 'react';
-import { keyboard } from '@/platform/keyboard';
-import { delay } from '@/utils/delay';
+import { keyboard } from '@/platform/views/keyboard';
+import { isAndroid } from '@/utils/appearance/scaling';
 import type { OpenRoute } from '@/utils/routes';
-import { isAndroid } from '@/utils/scaling';
-import { throttle } from '@/utils/throttle';
+import { delay } from '@/utils/timing/delay';
+import { throttle } from '@/utils/timing/throttle';
 import {
   findSheet,
   type Levels,

@@ -1,6 +1,6 @@
-import { device } from '@/platform/device';
-import { storage } from '@/platform/storage';
-import { network } from '@/utils/network';
+import { device } from '@/platform/system/device';
+import { storage } from '@/platform/system/storage';
+import { network } from '@/utils/requests/network';
 import { config } from '@/wallet/config/config';
 import { withoutPhrases } from './withoutSecrets';
 

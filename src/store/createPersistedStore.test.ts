@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { createPersistedStore } from './createPersistedStore';
 
 interface Names {

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { type Fields, isRecord, StoredDocument } from '@/wallet/state/StoredDocument';
 
 type Change<State> = Partial<State> | ((state: State) => Partial<State>);

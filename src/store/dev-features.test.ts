@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { DevFeature, isDevFeatureEnabled, useDevFeaturesToggle } from './dev-features';
 
 const KEY = 'devFeaturesToggle2';

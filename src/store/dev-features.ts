@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { restartApp } from '@/platform/restart';
+import { restartApp } from '@/platform/system/restart';
 import { createPersistedStore } from './createPersistedStore';
 
 export enum DevFeature {

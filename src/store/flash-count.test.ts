@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { FlashCountKeys, useFlashCount, useFlashCountStore } from './flash-count';
 
 test.each([

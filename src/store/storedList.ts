@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 
 /** A JSON array under one key. Both operations reject when storage refuses. */
 export function storedList<Item>(key: string, item: v.GenericSchema<unknown, Item>) {

@@ -2,7 +2,7 @@ import type { ToastOptions, ToastService } from '@verdane/uikit';
 import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 import { t } from '@/i18n/translator';
-import { haptics } from '@/platform/haptics';
+import { haptics } from '@/platform/system/haptics';
 
 export const ToastSize = { Small: 'small', Large: 'large' } as const;
 export type ToastSize = (typeof ToastSize)[keyof typeof ToastSize];

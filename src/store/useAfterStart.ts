@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useAppSelector } from './hooks';
 
 /** For background tasks: runs the task once the first screen stands, so that its code can come then. */

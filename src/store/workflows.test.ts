@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { mainActions } from './main/slice';
 import { batchActions } from './root-reducer';
 import { store } from './store';

@@ -1,5 +1,5 @@
 import { createListenerMiddleware, type Dispatch, type PayloadAction } from '@reduxjs/toolkit';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import type { RootState } from './root-reducer';
 
 export interface Workflow {

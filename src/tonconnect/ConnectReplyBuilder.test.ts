@@ -1,5 +1,5 @@
 import { keyPairFromSeed, sha256_sync, signVerify } from '@ton/crypto';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletVersion } from '@/wallet/contracts/versions';
 import { getStateInit, getWalletContract } from '@/wallet/contracts/wallet-contract';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';

@@ -1,6 +1,6 @@
 import { sign } from '@ton/crypto';
-import { toError } from '@/utils/toError';
-import { getDomainFromURL } from '@/utils/urls';
+import { toError } from '@/utils/errors/toError';
+import { getDomainFromURL } from '@/utils/links/urls';
 import { Address } from '@/wallet/address/Address';
 import { getStateInit } from '@/wallet/contracts/wallet-contract';
 import { createSkyvaneInstance } from '@/wallet/indexer/createSkyvaneInstance';

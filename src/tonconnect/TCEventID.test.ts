@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { EventIdService, TCEventID } from './TCEventID';
 
 async function restart() {

@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 
 /** Numbers the wallet's events. The ids rise across restarts, since an app drops an event whose id it has passed. */
 export class EventIdService {

@@ -1,8 +1,8 @@
 import { openListedSheet } from '@/navigation/navigation';
 import { openRequireWalletModal } from '@/navigation/routes/open';
-import { getTimeSec } from '@/utils/getTimeSec';
-import { network } from '@/utils/network';
 import { PROOF_DOMAIN } from '@/utils/release';
+import { network } from '@/utils/requests/network';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { STRANGER } from '@/wallet/testing/fixtures';
 import { vd } from '@/wallet/vd';

@@ -1,5 +1,5 @@
 import { debugLog } from '@/store/debugLog';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import { getStateInit } from '@/wallet/contracts/wallet-contract';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';

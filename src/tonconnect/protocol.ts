@@ -1,7 +1,7 @@
 import * as v from 'valibot';
-import { device } from '@/platform/device';
-import { omissible } from '@/utils/omissible';
+import { device } from '@/platform/system/device';
 import { APP_NAME } from '@/utils/release';
+import { omissible } from '@/utils/requests/omissible';
 import { signRawMessage } from '@/wallet/transactions/sign-raw';
 
 // The records of TON Connect 2. Their fields are named by the protocol.

@@ -1,8 +1,8 @@
 import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
-import { links } from '@/platform/links';
-import { minimizer } from '@/platform/minimizer';
+import { links } from '@/platform/system/links';
+import { minimizer } from '@/platform/system/minimizer';
 import { closeOtherTransactions, redirectIfNeeded, setOrigin, setReturnStrategy } from './return-strategy';
 
 jest.mock('@/navigation/container');

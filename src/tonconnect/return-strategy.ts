@@ -2,9 +2,9 @@ import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { closeAccessConfirmation } from '@/navigation/routes/open';
-import { links } from '@/platform/links';
-import { minimizer } from '@/platform/minimizer';
-import { delay } from '@/utils/delay';
+import { links } from '@/platform/system/links';
+import { minimizer } from '@/platform/system/minimizer';
+import { delay } from '@/utils/timing/delay';
 
 // Where the user goes once a request has been answered. A link sets it, and the next answer consumes it.
 

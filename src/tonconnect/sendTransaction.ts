@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { t } from '@/i18n/translator';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import { Address } from '@/wallet/address/Address';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { mayHaveSent } from '@/wallet/send/errors';

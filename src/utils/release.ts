@@ -1,4 +1,4 @@
-import { bootAddress } from '@/platform/boot-address';
+import { bootAddress } from '@/platform/system/boot-address';
 import { expo as manifest } from '../../app.json';
 
 /*

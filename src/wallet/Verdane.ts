@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
-import type { KeyValueStorage } from '@/platform/storage/types';
-import { Biometry } from '@/utils/biometry';
-import { type ChainName, getChainName } from '@/utils/chain-name';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { type ChainName, getChainName } from '@/utils/chain/chain-name';
+import { Biometry } from '@/utils/phone/biometry';
 import type { LedgerAccount } from './adding/candidates';
 import type { WalletAdder } from './adding/WalletAdder';
 import { Address } from './address/Address';

@@ -1,4 +1,4 @@
-import { appState } from '@/platform/app-state';
+import { appState } from '@/platform/system/app-state';
 import { createSkyvaneInstance } from './indexer/createSkyvaneInstance';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';

@@ -1,5 +1,5 @@
-import { appState } from '@/platform/app-state';
-import type { KeyValueStorage } from '@/platform/storage/types';
+import { appState } from '@/platform/system/app-state';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import type { WalletConfig } from './model/wallet-config';
 import type { TonPriceManager } from './price/TonPriceManager';
 import { State } from './state/State';

@@ -1,6 +1,6 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
-import type { LockupConfig } from '@/utils/lockup-config';
-import { logger, type NamedLogger } from '@/utils/logger';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
+import { logger, type NamedLogger } from '@/utils/errors/logger';
 import { Address } from './address/Address';
 import type { AddressForms } from './address/forms';
 import { deriveAddresses, type WalletAddresses } from './address/fromPubkey';

@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import type { NanoValue, PlainAmount } from '@/utils/amounts/amount';
 import { ActivityList } from './activity/ActivityList';
 import { ActivityLoader } from './activity/ActivityLoader';

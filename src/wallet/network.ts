@@ -1,5 +1,5 @@
-import { parseJson } from '@/utils/json';
-import { createNetwork } from '@/utils/network';
+import { parseJson } from '@/utils/requests/json';
+import { createNetwork } from '@/utils/requests/network';
 
 export class ResponseError extends Error {
   override name = 'ResponseError';

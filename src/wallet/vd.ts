@@ -1,4 +1,4 @@
-import { secureStore } from '@/platform/secure-store';
+import { secureStore } from '@/platform/system/secure-store';
 import { AddressFormatter } from './address/AddressFormatter';
 import { AppStorage } from './state/AppStorage';
 import { Verdane } from './Verdane';

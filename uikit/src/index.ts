@@ -2,8 +2,7 @@ export type { ViewStyle } from 'react-native';
 export type {
   PagerHandle as PagerViewRef,
   PageSelectedEvent as PagerViewSelectedEvent,
-} from '@/platform/pager/types';
-export { Haptics } from '@/utils/haptics';
+} from '@/platform/views/pager/types';
 export {
   deviceHeight,
   deviceWidth,
@@ -17,8 +16,9 @@ export {
   SCREEN_RATIO,
   StatusBarHeight,
   w,
-} from '@/utils/scaling';
-export { toLowerCaseFirstLetter } from '@/utils/text';
+} from '@/utils/appearance/scaling';
+export { Haptics } from '@/utils/phone/haptics';
+export { toLowerCaseFirstLetter } from '@/utils/texts/text';
 export { default as checkAnimation } from '../assets/lottie/check-large.lottie.json';
 export { ActionButton, type ActionButtonProps } from './components/ActionButtons/ActionButton';
 export { type ActionButtonItem, ActionButtons } from './components/ActionButtons/ActionButtons';

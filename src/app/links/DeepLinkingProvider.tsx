@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { createDeeplinkRouter, type DeeplinkRouter } from './createDeeplinkRouter';
 
 interface ListenerHooks {

@@ -6,7 +6,7 @@ import {
   type LinkHandler,
 } from '@/navigation/links';
 import { debugLog } from '@/store/debugLog';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { matchPath } from './matchPath';
 
 export interface MiddlewareRequest extends DeeplinkRequest {

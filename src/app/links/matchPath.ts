@@ -1,5 +1,5 @@
 import type { DeeplinkRequest } from '@/navigation/links';
-import { parseQuery } from '@/utils/query-string';
+import { parseQuery } from '@/utils/requests/query-string';
 
 type Match = Pick<DeeplinkRequest, 'params' | 'query'>;
 

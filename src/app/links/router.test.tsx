@@ -1,6 +1,6 @@
 import { render, renderHook } from '@testing-library/react-native';
 import { DeeplinkOrigin } from '@/navigation/links';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
 import { DeepLinkingProvider, useDeeplinking } from './DeepLinkingProvider';
 

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ScrollPositionContext } from '@/legacy-uikit/scroll/scroll-position';
 import { useTheme as useLegacyTheme } from '@/legacy-uikit/theme/ThemeProvider';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 
 /** Frosted on iOS, plain on Android; with a hairline on top while content lies beneath. */
 export function TabBarBackground() {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { navigate } from '@/navigation/helpers';
 import { DevComponents } from '@/navigation/routes/names';
-import { startPage } from '@/platform/start-page';
+import { startPage } from '@/platform/system/start-page';
 import { useAppDispatch } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
 import { useRootRoute } from './useRootRoute';

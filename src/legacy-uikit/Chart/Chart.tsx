@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import Svg, { Circle, G, Path } from 'react-native-svg';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 
 const DOT_RADIUS = ns(4);

@@ -1,7 +1,7 @@
 import { Steezy, useTimedValue } from '@verdane/uikit';
 import type { ReactNode } from 'react';
 import { interpolate, interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
-import { nfs, ns } from '@/utils/scaling';
+import { nfs, ns } from '@/utils/appearance/scaling';
 import { AnimatedView } from '../primitives';
 import { Text } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';

@@ -22,9 +22,9 @@ import {
 import { Pressable } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
-import { clipboard } from '@/platform/clipboard';
-import { textField } from '@/platform/text-field';
-import { isAndroid, nfs, ns } from '@/utils/scaling';
+import { clipboard } from '@/platform/system/clipboard';
+import { textField } from '@/platform/views/text-field';
+import { isAndroid, nfs, ns } from '@/utils/appearance/scaling';
 import { AnimatedView } from '../primitives';
 import { SText, Text } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,7 +1,7 @@
 import { Steezy, useTimedValue } from '@verdane/uikit';
 import { useState } from 'react';
 import { useAnimatedStyle } from 'react-native-reanimated';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { AnimatedView } from '../primitives';
 import { RADIUS } from '../theme/themes';
 

@@ -2,7 +2,7 @@ import { Steezy, type StyleProp } from '@verdane/uikit';
 import { type ReactNode, type Ref, useMemo, useState } from 'react';
 import { SectionList, type SectionListProps } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Highlight } from '../Highlight';
 import { InlineHeader } from '../InlineHeader';
 import { useTheme } from '../theme/ThemeProvider';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { hairline, ns } from '@/utils/scaling';
+import { hairline, ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import type { LegacyColor } from '../theme/themes';
 

@@ -1,4 +1,4 @@
-import { IsTablet } from '@/utils/layout';
+import { IsTablet } from '@/utils/appearance/layout';
 import { LargeNavBar, type LargeNavBarProps } from './LargeNavBar';
 import { NavBar, type NavBarProps } from './NavBar';
 

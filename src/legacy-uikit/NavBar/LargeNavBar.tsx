@@ -8,8 +8,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hNs, LargeNavBarHeight, NavBarHeight } from '@/utils/layout';
-import { hairline, ns } from '@/utils/scaling';
+import { hNs, LargeNavBarHeight, NavBarHeight } from '@/utils/appearance/layout';
+import { hairline, ns } from '@/utils/appearance/scaling';
 import { Text } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';
 

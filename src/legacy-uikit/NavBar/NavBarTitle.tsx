@@ -2,7 +2,7 @@ import { isString, useFade } from '@verdane/uikit';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { hNs, NavBarHeight } from '@/utils/layout';
+import { hNs, NavBarHeight } from '@/utils/appearance/layout';
 import { Text, type TextProps } from '../Text';
 
 const LONGEST_BIG_TITLE = 18;

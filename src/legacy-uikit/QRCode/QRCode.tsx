@@ -2,7 +2,7 @@ import { Steezy, View } from '@verdane/uikit';
 import { type ErrorCorrection, encodeQR } from 'qr';
 import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 /** The symbol without a quiet zone; null for a value that no symbol holds. */
 function encode(value: string, ecc: ErrorCorrection) {

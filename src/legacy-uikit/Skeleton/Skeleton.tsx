@@ -4,7 +4,7 @@ import { type ComponentProps, Fragment, useRef } from 'react';
 import { type View as PlatformView, StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { useSkeletonAnimation } from './SkeletonProvider';
 
 const BAND_WIDTH = ns(96);

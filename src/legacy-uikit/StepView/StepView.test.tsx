@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ComponentProps, createRef } from 'react';
 import { Text } from 'react-native';
-import { backButton } from '@/platform/back-button';
+import { backButton } from '@/platform/system/back-button';
 import { StepView, StepViewItem, type StepViewRef } from './StepView';
 import { followDrag, releaseSwipe } from './swipe';
 

@@ -15,10 +15,10 @@ import {
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { backButton } from '@/platform/back-button';
-import { unscrollable } from '@/platform/clipping';
-import { inert } from '@/platform/inert';
-import { deviceHeight } from '@/utils/scaling';
+import { backButton } from '@/platform/system/back-button';
+import { unscrollable } from '@/platform/views/clipping';
+import { inert } from '@/platform/views/inert';
+import { deviceHeight } from '@/utils/appearance/scaling';
 import { useStepSlide } from './useStepSlide';
 
 export type StepId = string | number;

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { swallowClick } from '@/platform/swallow-click';
+import { swallowClick } from '@/platform/views/swallow-click';
 import { followDrag, releaseSwipe, type SwipeLimits } from './swipe';
 
 const spring = { damping: 15, stiffness: 100 };

@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 
 export const iconArrow: ImageSourcePropType = require('./icon-arrow.png');

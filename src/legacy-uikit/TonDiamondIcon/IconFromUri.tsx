@@ -1,6 +1,6 @@
 import { Component, type ReactNode, useEffect, useReducer } from 'react';
 import { type JsxAST, SvgAst } from 'react-native-svg';
-import { fetchReply } from '@/utils/http';
+import { fetchReply } from '@/utils/requests/http';
 import { prepareDrawing } from './prepareDrawing';
 
 const drawings = new Map<string, JsxAST>();

@@ -1,8 +1,8 @@
 import type { StyleProp } from '@verdane/uikit';
 import { lazy, memo, Suspense } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { convertHexToRGBA } from '@/utils/colors';
-import { ns } from '@/utils/scaling';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
+import { ns } from '@/utils/appearance/scaling';
 import { AnimatedView } from '../primitives';
 import { AccentKey, AppearanceAccents, getDiamondSizeRatio } from '../theme/accents';
 import { useTheme } from '../theme/ThemeProvider';

@@ -9,8 +9,8 @@ import {
   type ReactNode,
 } from 'react';
 import { ScrollView } from 'react-native';
-import { delay } from '@/utils/delay';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
+import { delay } from '@/utils/timing/delay';
 import { Highlight } from '../Highlight';
 import { Separator } from '../List/Separator';
 import { SText } from '../Text';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { t } from '@/i18n/translator';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { AnimatedView } from '../primitives';
 import { useTheme } from '../theme/ThemeProvider';
 import { RADIUS } from '../theme/themes';

@@ -3,12 +3,12 @@ import { cloneElement, memo, type ReactElement, type ReactNode, useEffect, useRe
 import type { LayoutChangeEvent } from 'react-native';
 import { FlatList } from 'react-native-gesture-handler';
 import { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { backButton } from '@/platform/back-button';
-import { PortalOrigin } from '@/platform/portal';
-import { TopLayer } from '@/platform/top-layer';
-import { triggerSelection } from '@/utils/haptics';
-import { deviceWidth, isAndroid, ns } from '@/utils/scaling';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { backButton } from '@/platform/system/back-button';
+import { PortalOrigin } from '@/platform/views/portal';
+import { TopLayer } from '@/platform/views/top-layer';
+import { deviceWidth, isAndroid, ns } from '@/utils/appearance/scaling';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { triggerSelection } from '@/utils/phone/haptics';
 import { Highlight } from '../Highlight';
 import { Icon } from '../icons/Icon';
 import type { LegacyIconNames } from '../icons/icons';

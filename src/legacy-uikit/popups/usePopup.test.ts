@@ -1,4 +1,4 @@
-import { deviceHeight } from '@/utils/scaling';
+import { deviceHeight } from '@/utils/appearance/scaling';
 import { POPUP_ROW_HEIGHT, placePanel } from './usePopup';
 
 const bottom = deviceHeight - 64 - 32;

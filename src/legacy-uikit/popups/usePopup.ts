@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { deviceHeight, ns } from '@/utils/scaling';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { deviceHeight, ns } from '@/utils/appearance/scaling';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { type PopupAnchor, usePopupAnimation } from './usePopupAnimation';
 
 /** Rows are 48 high, and overlap by half a point. */

@@ -10,7 +10,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { hairline, ns } from '@/utils/scaling';
+import { hairline, ns } from '@/utils/appearance/scaling';
 import { AnimatedView } from '../primitives';
 import { Text } from '../Text';
 import { useTheme } from '../theme/ThemeProvider';

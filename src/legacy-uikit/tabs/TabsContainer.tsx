@@ -6,7 +6,7 @@ import {
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
-import { NavBarHeight } from '@/utils/layout';
+import { NavBarHeight } from '@/utils/appearance/layout';
 
 /** Holds until the header has measured itself. */
 const INITIAL_HEADER_HEIGHT = 293;

@@ -1,8 +1,8 @@
 import { Steezy, View } from '@verdane/uikit';
 import { createContext, memo, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
-import { Pager } from '@/platform/pager';
-import type { PagerHandle } from '@/platform/pager/types';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { Pager } from '@/platform/views/pager';
+import type { PagerHandle } from '@/platform/views/pager/types';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useTabCtx } from './TabsContainer';
 
 interface TabsPagerViewProps {

@@ -4,7 +4,7 @@ import { isValidElement } from 'react';
 import { type ScrollViewProps, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { LargeNavBarHeight } from '@/utils/layout';
+import { LargeNavBarHeight } from '@/utils/appearance/layout';
 import { useTabCtx } from './TabsContainer';
 import { useTabPage } from './useTabPage';
 

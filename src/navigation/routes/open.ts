@@ -1,6 +1,6 @@
 import { createPort } from '@/utils/createPort';
 import type { Routes } from '@/utils/routes';
-import { throttle } from '@/utils/throttle';
+import { throttle } from '@/utils/timing/throttle';
 import { getCurrentRouteName, getShowingSheetPath } from '../container';
 import { goBack, navigate, push, replace, reset } from '../helpers';
 import { navigation } from '../navigation';

@@ -1,4 +1,4 @@
-import type { PermissionRequest } from '../permission';
+import type { PermissionRequest } from '../system/permission';
 import { phoneSettings } from './phoneSettings';
 import type { PlayedPermission } from './types';
 

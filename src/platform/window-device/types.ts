@@ -1,12 +1,12 @@
-import type { AppStateName } from '../app-state/types';
-import type { BiometricSensor } from '../biometry/types';
-import type { AdapterState, BluetoothAccess, BluetoothPermission } from '../bluetooth/types';
-import type { HapticKind } from '../haptics/types';
-import type { Permission } from '../permission';
-import type { PushData, PushMessage } from '../push/types';
-import type { Connected } from '../reachability/types';
+import type { AppStateName } from '../system/app-state';
+import type { BiometricSensor } from '../system/biometry';
+import type { AdapterState, BluetoothAccess, BluetoothPermission } from '../system/bluetooth/types';
+import type { HapticKind } from '../system/haptics';
 import type { AppPackage } from '../system/package-installer';
-import type { SystemBarsLook } from '../system-bars/types';
+import type { Permission } from '../system/permission';
+import type { PushData, PushMessage } from '../system/push/types';
+import type { Connected } from '../system/reachability';
+import type { SystemBarsLook } from '../system/system-bars/types';
 
 /**
  * What tests and people use in a browser to play the phone's part; each facility adds its own members. Settings

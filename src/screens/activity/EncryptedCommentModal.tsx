@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { useNavigation } from '@/navigation/useNavigation';
-import { NoticeSheet } from '@/shared/NoticeSheet';
+import { NoticeSheet } from '@/shared/components/NoticeSheet';
 import { useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
 import type { RouteProps } from '@/utils/routes';
 

@@ -1,6 +1,6 @@
 import { Button } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { NoticeSheet } from '@/shared/NoticeSheet';
+import { NoticeSheet } from '@/shared/components/NoticeSheet';
 import type { RouteProps } from '@/utils/routes';
 import { useReportSpam } from './useReportSpam';
 

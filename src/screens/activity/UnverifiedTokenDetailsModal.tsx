@@ -1,7 +1,7 @@
 import { Button, Table } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { NoticeSheet } from '@/shared/NoticeSheet';
+import { NoticeSheet } from '@/shared/components/NoticeSheet';
 
 const reasons = ['p1', 'p2', 'p3', 'p4'] as const;
 

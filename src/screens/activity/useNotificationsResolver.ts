@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { push } from '@/platform/push';
-import type { PushData } from '@/platform/push/types';
+import { push } from '@/platform/system/push';
+import type { PushData } from '@/platform/system/push/types';
 import { useAppSelector } from '@/store/hooks';
 
 async function openPush(data: PushData) {

@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
 import { isUrlOfApp } from '@/tonconnect/connected-apps/records';
-import { omissible } from '@/utils/omissible';
+import { omissible } from '@/utils/requests/omissible';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 

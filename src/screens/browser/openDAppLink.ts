@@ -1,6 +1,6 @@
 import type { DeeplinkRequest } from '@/navigation/links';
 import { openDAppBrowser } from '@/navigation/routes/open';
-import { getDomainFromURL } from '@/utils/urls';
+import { getDomainFromURL } from '@/utils/links/urls';
 import { useAppsListStore } from './apps-list';
 
 function decode(text: string) {

@@ -9,7 +9,7 @@ import { appRequest, CURRENT_PROTOCOL_VERSION, ErrorCode, tonConnectDeviceInfo }
 import { ConnectEventError, createDisconnectEvent } from '@/tonconnect/replies';
 import { TCEventID } from '@/tonconnect/TCEventID';
 import { TonConnect } from '@/tonconnect/TonConnect';
-import { getUrlWithoutTonProxy } from '@/utils/ton-sites';
+import { getUrlWithoutTonProxy } from '@/utils/links/ton-sites';
 import { useWallet } from '@/wallet/hooks';
 import { vd } from '@/wallet/vd';
 

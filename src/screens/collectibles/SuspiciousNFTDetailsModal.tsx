@@ -1,9 +1,9 @@
 import { Button, Table } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { NoticeSheet } from '@/shared/NoticeSheet';
-import { delay } from '@/utils/delay';
+import { NoticeSheet } from '@/shared/components/NoticeSheet';
 import type { Routes } from '@/utils/routes';
+import { delay } from '@/utils/timing/delay';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
 
 /** The verdict may close the screen below, so this sheet has to be gone by then. */

@@ -1,8 +1,8 @@
 import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { useDiamondsChecker } from '@/shared/diamonds/useDiamondsChecker';
-import { useLoadExpiringDomains } from '@/shared/domains/expiring-domains';
+import { useLoadExpiringDomains } from '@/shared/collectibles/expiring-domains';
+import { useDiamondsChecker } from '@/shared/collectibles/useDiamondsChecker';
 import type { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
 import { useHaveNfts } from './useHaveNfts';
 

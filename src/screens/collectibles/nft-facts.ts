@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 import { Address } from '@/wallet/address/Address';
 import { isTelegramUsername } from '@/wallet/managers/CustomNftItem';
 

@@ -1,5 +1,5 @@
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
-import type { SignRawOptions } from '@/shared/sign-raw/request';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
+import type { SignRawOptions } from '@/shared/signing/request';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useAppSelector } from '@/store/hooks';
-import { useAppState } from '@/utils/useAppState';
+import { useAppState } from '@/utils/hooks/useAppState';
 
 /** Hears connected apps while the app is in use. The code comes after the first screen. */
 export function useRemoteBridge(): void {

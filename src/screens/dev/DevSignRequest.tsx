@@ -1,9 +1,9 @@
 import { Button, Input, Screen, Steezy, Text, Toast, View } from '@verdane/uikit';
 import { useState } from 'react';
-import { openAddressMismatchModal } from '@/shared/sign-raw/openAddressMismatchModal';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
-import type { SignRawParams } from '@/shared/sign-raw/request';
-import { toError } from '@/utils/toError';
+import { openAddressMismatchModal } from '@/shared/signing/openAddressMismatchModal';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
+import type { SignRawParams } from '@/shared/signing/request';
+import { toError } from '@/utils/errors/toError';
 import { Address, vd } from '@/wallet/vd';
 
 /** Plays a connected app: asks for any request to be signed, and shows what such a caller hears. */

@@ -12,11 +12,11 @@ import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { openBuyFiat, openRequireWalletModal } from '@/navigation/routes/open';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { ExchangeDB } from '@/shared/exchange/ExchangeDB';
 import { type FiatMethod, useExchangeMethodInfo } from '@/shared/exchange/fiat-methods';
 import { trackEvent } from '@/store/analytics';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { vd } from '@/wallet/vd';
 
 const CLOSING_MS = 800;

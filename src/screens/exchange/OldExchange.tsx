@@ -1,6 +1,6 @@
 import { List, Modal, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { useMethodsToBuyStore } from '@/shared/exchange/fiat-methods';
 import { config } from '@/wallet/config/config';
 import { ExchangeItem } from './ExchangeModal/ExchangeItem';

@@ -3,13 +3,13 @@ import { Button, Icon, Screen, Spacer, Steezy, View } from '@verdane/uikit';
 import { useCallback, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { openSetupWalletDone } from '@/navigation/routes/open';
-import { backButton } from '@/platform/back-button';
-import { NoPushServiceError } from '@/platform/push/NoPushServiceError';
+import { backButton } from '@/platform/system/back-button';
+import { NoPushServiceError } from '@/platform/system/push/NoPushServiceError';
+import { StepHeading } from '@/shared/components/StepHeading';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
-import { StepHeading } from '@/shared/StepHeading';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { vd } from '@/wallet/vd';
 
 /** A subscription that takes longer goes on behind the tabs. */

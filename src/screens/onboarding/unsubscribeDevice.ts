@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 

@@ -1,12 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
 import { navigate } from '@/navigation/helpers';
 import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
-import { push } from '@/platform/push';
-import { storage } from '@/platform/storage';
+import { push } from '@/platform/system/push';
+import { storage } from '@/platform/system/storage';
 import { store } from '@/store/store';
 import { walletSaga } from '@/store/wallet/workflows';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import type { LockupConfig } from '@/utils/lockup-config';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { startTestEngine, TEST_PASSCODE, type TestEngine } from '@/wallet/testing/startTestEngine';
 import { vd } from '@/wallet/vd';
@@ -17,7 +17,7 @@ jest.mock('@/navigation/helpers');
 jest.mock('@/navigation/routes/open');
 jest.mock('@/store/wallet/unlock');
 jest.mock('./unsubscribeDevice');
-jest.mock('@/platform/push', () => ({ push: { isAvailable: true, permission: { get: jest.fn() } } }));
+jest.mock('@/platform/system/push', () => ({ push: { isAvailable: true, permission: { get: jest.fn() } } }));
 
 const { v3R2, v4R2, LockupV1 } = WalletContractVersion;
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { navigate } from '@/navigation/helpers';
 import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
 import { unlockVault } from '@/store/wallet/unlock';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import type { LockupConfig } from '@/utils/lockup-config';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
 import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vd } from '@/wallet/vd';

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 
 /** The route's name. An opener that waits for an answer, like the signer, is told when the route goes. */
 export function usePlaceholder(): string {

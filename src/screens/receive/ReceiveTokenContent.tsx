@@ -2,7 +2,7 @@ import { Button, copyText, Icon, Spacer, Steezy, Text, TouchableOpacity, View } 
 import type { ReactElement } from 'react';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
-import { WholeAddress } from '@/shared/WholeAddress';
+import { WholeAddress } from '@/shared/components/WholeAddress';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { ReceiveQRCode } from './ReceiveQRCode';
 import { useShare } from './useShare';

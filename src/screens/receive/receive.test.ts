@@ -1,9 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/system/share';
 import { createInscriptionLink } from './receive-links';
 import { useShare } from './useShare';
 
-jest.mock('@/platform/share', () => ({ shareText: jest.fn(() => Promise.reject(new Error('No sheet'))) }));
+jest.mock('@/platform/system/share', () => ({
+  shareText: jest.fn(() => Promise.reject(new Error('No sheet'))),
+}));
 
 test.each([
   ['nano', 'nano'],

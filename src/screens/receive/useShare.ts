@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/system/share';
 
 const SHARE_DELAY_MS = 1000;
 

@@ -1,6 +1,6 @@
 import { Button, Icon, Modal, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { openSystemSettings } from '@/shared/outside-links';
+import { openSystemSettings } from '@/shared/outside-links/outside-links';
 
 export function CameraRefused() {
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { IsTablet, TabletMaxWidth } from '@/utils/layout';
-import { deviceWidth, ns } from '@/utils/scaling';
+import { IsTablet, TabletMaxWidth } from '@/utils/appearance/layout';
+import { deviceWidth, ns } from '@/utils/appearance/scaling';
 
 export const VIEWFINDER_SIDE = (IsTablet ? TabletMaxWidth / 1.5 : deviceWidth) - 2 * ns(56);
 

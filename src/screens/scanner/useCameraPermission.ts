@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { cameraPermission } from '@/platform/qr-camera';
+import { cameraPermission } from '@/platform/views/qr-camera';
 
 async function askForCamera() {
   const current = await cameraPermission.get();

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useRef } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
-import { delay } from '@/utils/delay';
-import { triggerNotificationSuccess } from '@/utils/haptics';
+import { triggerNotificationSuccess } from '@/utils/phone/haptics';
 import type { Routes } from '@/utils/routes';
+import { delay } from '@/utils/timing/delay';
 
 const REARM_DELAY_MS = 400;
 

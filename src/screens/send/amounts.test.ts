@@ -1,4 +1,4 @@
-import { toAmountValue } from '@/shared/AmountInput/useAmountField';
+import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { TokenType } from '@/wallet/model/TokenType';
 import { rawAddress } from '@/wallet/testing/fixtures';

@@ -1,4 +1,4 @@
-import type { AmountValue } from '@/shared/AmountInput/useAmountField';
+import type { AmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { asPlainAmount, BigNumber, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { parseLocaleNumber } from '@/utils/amounts/input';

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Toast } from '@verdane/uikit';
-import { zeroAmount } from '@/shared/AmountInput/useAmountField';
+import { zeroAmount } from '@/shared/components/AmountInput/useAmountField';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { TokenType } from '@/wallet/model/TokenType';
 import { BatteryRefusalError } from '@/wallet/send/errors';
 import type { TransferFeeEstimate } from '@/wallet/send/estimate';

@@ -1,6 +1,6 @@
-import { toAmountValue } from '@/shared/AmountInput/useAmountField';
+import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { asPlainAmount } from '@/utils/amounts/amount';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { TokenType } from '@/wallet/model/TokenType';
 import { CommentEncryptionError } from '@/wallet/send/errors';

@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import type { AmountValue } from '@/shared/AmountInput/useAmountField';
+import type { AmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import { findInscription, findJetton } from '@/shared/tokens/useCurrencyToSend';

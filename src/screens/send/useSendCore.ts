@@ -1,8 +1,8 @@
 import { Toast } from '@verdane/uikit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { toError } from '@/utils/toError';
-import { useEffectEvent } from '@/utils/useEffectEvent';
-import { useUnmountSignal } from '@/utils/useUnmountSignal';
+import { toError } from '@/utils/errors/toError';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { BatteryRefusalError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { toAmountValue, zeroAmount } from '@/shared/AmountInput/useAmountField';
+import { toAmountValue, zeroAmount } from '@/shared/components/AmountInput/useAmountField';
 import type { TransferLink } from '@/shared/recipient/transfer-link';
 import { useComment } from '@/shared/recipient/useComment';
 import { useRecipient } from '@/shared/recipient/useRecipient';
-import { CryptoCurrencies } from '@/utils/currencies';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { compareAddresses } from '@/wallet/address/helpers';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import type { Wallet } from '@/wallet/Wallet';

@@ -1,7 +1,7 @@
 import { copyText, Screen, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Highlight } from '@/legacy-uikit/Highlight';
-import { monospace } from '@/platform/monospace';
+import { monospace } from '@/platform/views/monospace';
 import { Address } from '@/wallet/address/Address';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 

@@ -1,6 +1,6 @@
 import { List, Screen, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { type OfferedCurrency, offeredCurrencies } from '@/utils/currencies';
+import { type OfferedCurrency, offeredCurrencies } from '@/utils/amounts/currencies';
 import { useWalletCurrency } from '@/wallet/hooks';
 import { vd } from '@/wallet/vd';
 import { ChoiceRow } from './ChoiceRow';

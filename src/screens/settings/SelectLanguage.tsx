@@ -2,7 +2,7 @@ import { List, Screen } from '@verdane/uikit';
 import { detectLocale, nativeLocaleNames, SupportedLocales } from '@/i18n/locales';
 import { t } from '@/i18n/translator';
 import { useSelectedLanguageStore } from '@/i18n/useSelectedLanguageStore';
-import { restartApp } from '@/platform/restart';
+import { restartApp } from '@/platform/system/restart';
 import { Toast } from '@/store/toast';
 import { ChoiceRow } from './ChoiceRow';
 

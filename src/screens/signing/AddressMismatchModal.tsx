@@ -2,8 +2,8 @@ import { Button, Icon, Modal, Steezy, Text, View, WALLET_ICONS } from '@verdane/
 import { useRef } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { delay } from '@/utils/delay';
 import type { Routes } from '@/utils/routes';
+import { delay } from '@/utils/timing/delay';
 import { useWallets } from '@/wallet/hooks/WalletContext';
 import { Address, vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';

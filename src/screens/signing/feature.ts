@@ -1,6 +1,6 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
+import type { SignRawOptions, SignRawParams } from '@/shared/signing/request';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import type { InsufficientFundsParams } from '@/wallet/send/funds';
 

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { Toast } from '@/store/toast';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useStakingState } from '@/wallet/hooks/wallet-state';
 import type { StakingState } from '@/wallet/managers/StakingManager';

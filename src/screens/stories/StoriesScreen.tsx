@@ -1,7 +1,7 @@
 import { StoriesView, type StoryItem } from '@verdane/uikit';
 import { linkResolverPort } from '@/navigation/links';
-import { openOutsideLink } from '@/shared/outside-links';
-import { delay } from '@/utils/delay';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
+import { delay } from '@/utils/timing/delay';
 import { ButtonAction, type StoryButton, type StoryPage } from './story-pages';
 
 /** The sheet closes first. */

@@ -2,9 +2,9 @@ import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
 import { findSheet, replaceSheetAction } from '@/navigation/actions';
 import { dispatchFromFocus } from '@/navigation/container';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { Toast } from '@/store/toast';
-import { network } from '@/utils/network';
+import { network } from '@/utils/requests/network';
 import { config } from '@/wallet/config/config';
 import { path } from '@/wallet/indexer/client';
 

@@ -1,9 +1,9 @@
 import { Button, copyText, Modal, Steezy, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
-import { getAccountUrl } from '@/shared/explorer/getAccountUrl';
-import { useNftItemByAddress } from '@/shared/nfts/useNftItemByAddress';
-import { openOutsideLink } from '@/shared/outside-links';
+import { useNftItemByAddress } from '@/shared/collectibles/useNftItemByAddress';
+import { getAccountUrl } from '@/shared/outside-links/getAccountUrl';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';

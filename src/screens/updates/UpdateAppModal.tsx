@@ -2,7 +2,7 @@ import { Button, Modal, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { useNavigation } from '@/navigation/useNavigation';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { useUpdatesStore } from './useUpdatesStore';
 
 /** The sheet is gone by then. */

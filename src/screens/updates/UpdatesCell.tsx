@@ -2,7 +2,7 @@ import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import type { LegacyIconNames } from '@/legacy-uikit/icons/icons';
 import { List } from '@/legacy-uikit/List/List';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { packageInstaller } from '@/platform/system/package-installer';
 import { Unfold } from '@/shared/components/Unfold';
 import { APP_NAME } from '@/utils/release';

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { useAfterStart } from '@/store/useAfterStart';
 
 /** The updater itself loads late, and only where no store updates the app. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { downloads } from '@/platform/system/downloads';
 import { createPersistedStore } from '@/store/createPersistedStore';
 import { isOlderVersion } from '@/utils/isOlderVersion';

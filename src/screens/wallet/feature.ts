@@ -2,7 +2,7 @@ import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { openSheet } from '@/navigation/navigation';
-import { Haptics } from '@/utils/haptics';
+import { Haptics } from '@/utils/phone/haptics';
 import { useTonPriceUpdater } from '@/wallet/hooks/prices';
 import { useReloadOnReconnect } from './useReloadOnReconnect';
 import { WalletScreen } from './WalletScreen/WalletScreen';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { reachability } from '@/platform/reachability';
+import { reachability } from '@/platform/system/reachability';
 import { useAppDispatch } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
 import { vd } from '@/wallet/vd';

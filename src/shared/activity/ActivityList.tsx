@@ -13,7 +13,7 @@ import {
 } from '@verdane/uikit';
 import { memo, type ReactElement, useEffect, useMemo, useState } from 'react';
 import { formatTransactionsGroupDate } from '@/i18n/transaction-dates';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import type { ActivityAction, ActivitySection } from '@/wallet/activity/types';
 import { getEntryKey, getEntryType, isSection, type ListEntry, toEntries } from './list-entries';
 import { ActionListItemByType } from './rows/ActionListItemByType';

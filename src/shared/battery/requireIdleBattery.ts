@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { delay } from '@/utils/delay';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { delay } from '@/utils/timing/delay';
 import type { Wallet } from '@/wallet/Wallet';
 
 const TOAST_MS = 200;

@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { debugLog } from '@/store/debugLog';
 
 const keyOf = (methodId: string) => `dontShowExchangeDetails-${methodId}`;

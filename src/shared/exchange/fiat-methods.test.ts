@@ -1,5 +1,5 @@
-import { device } from '@/platform/device';
-import { storage } from '@/platform/storage';
+import { device } from '@/platform/system/device';
+import { storage } from '@/platform/system/storage';
 import { network } from '@/wallet/network';
 import { isMethodIdExists, useMethodsToBuyStore } from './fiat-methods';
 

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
-import { omissible } from '@/utils/omissible';
+import { omissible } from '@/utils/requests/omissible';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 import { vd } from '@/wallet/vd';

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { openSystemSettings } from '@/shared/outside-links';
+import { openSystemSettings } from '@/shared/outside-links/outside-links';
 import { Toast, ToastSize } from '@/store/toast';
 import { createPort } from '@/utils/createPort';
-import { useAppState } from '@/utils/useAppState';
+import { useAppState } from '@/utils/hooks/useAppState';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { createWalletStateHook } from '@/wallet/hooks/wallet-state';
 import { NotificationsManager } from '@/wallet/managers/NotificationsManager';

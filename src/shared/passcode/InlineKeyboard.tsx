@@ -8,11 +8,11 @@ import { Icon } from '@/legacy-uikit/icons/Icon';
 import { AnimatedView } from '@/legacy-uikit/primitives';
 import { Text } from '@/legacy-uikit/Text';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
-import { subscribeToKeys } from '@/platform/hardware-keys';
-import { BiometryType } from '@/utils/biometry';
-import { triggerSelection } from '@/utils/haptics';
-import { ns } from '@/utils/scaling';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { subscribeToKeys } from '@/platform/views/hardware-keys';
+import { ns } from '@/utils/appearance/scaling';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { BiometryType } from '@/utils/phone/biometry';
+import { triggerSelection } from '@/utils/phone/haptics';
 import { vd } from '@/wallet/vd';
 
 interface InlineKeyboardProps {

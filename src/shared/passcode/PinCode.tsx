@@ -12,8 +12,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
-import { triggerNotificationError, triggerNotificationSuccess } from '@/utils/haptics';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
+import { triggerNotificationError, triggerNotificationSuccess } from '@/utils/phone/haptics';
 
 export const PASSCODE_LENGTH = 4;
 

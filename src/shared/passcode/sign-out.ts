@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import { alerts } from '@/platform/alerts';
+import { alerts } from '@/platform/system/alerts';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
 

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useRef, useState } from 'react';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { NoVaultError } from '@/wallet/vault/errors';
 import { vault, vd } from '@/wallet/vd';
 import { PASSCODE_LENGTH, type PinCodeRef } from './PinCode';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef } from 'react';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 
 /** Awaits a step, and rejects if the screen was left meanwhile. */
 export type Wait = <Result>(step: Promise<Result>) => Promise<Result>;

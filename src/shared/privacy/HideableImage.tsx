@@ -2,7 +2,7 @@ import { FastImage, isIOS, Steezy, type StyleProp, View } from '@verdane/uikit';
 import { memo, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { DominantColorBackground } from '../images/DominantColorBackground';
+import { DominantColorBackground } from '../components/images/DominantColorBackground';
 import { useHideableAmount } from './HideableAmountProvider';
 
 const BLUR_RADIUS = 30;

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { usePrivacyStore } from '@/store/privacy';
 import { HideableAmount } from './HideableAmount';
 import { HideableAmountProvider, useHideableAmount } from './HideableAmountProvider';

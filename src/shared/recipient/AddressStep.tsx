@@ -7,10 +7,10 @@ import { BottomButtonWrap, BottomButtonWrapHelper } from '@/legacy-uikit/BottomB
 import { Button } from '@/legacy-uikit/Button';
 import { FormItem } from '@/legacy-uikit/Input/FormItem';
 import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
-import { keyboard } from '@/platform/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import { type AmountValue, toAmountValue } from '../AmountInput/useAmountField';
-import { WordHintsPopup, type WordHintsPopupRef } from '../WordHintsPopup/WordHintsPopup';
+import { type AmountValue, toAmountValue } from '../components/AmountInput/useAmountField';
+import { WordHintsPopup, type WordHintsPopupRef } from '../components/WordHintsPopup/WordHintsPopup';
 import { AddressInput } from './AddressInput';
 import { CommentInput, type CommentInputProps } from './CommentInput';
 import { canDecrypt, canSignComment, lacksMemo } from './comment-rules';

@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
 import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import { CommentEncryptionError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';

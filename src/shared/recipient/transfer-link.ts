@@ -1,6 +1,6 @@
 import { type PlainAmount, parseNanoAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
-import { isTransferOp, parseTonLink, type TonLink, TransferOperationType } from '@/utils/ton-links';
+import { isTransferOp, parseTonLink, type TonLink, TransferOperationType } from '@/utils/links/ton-links';
 import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';

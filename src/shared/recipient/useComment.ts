@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import type { Wallet } from '@/wallet/Wallet';
 import { canDecrypt, isLoaded } from './comment-rules';
 import type { RecipientAccountInfo } from './types';

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { followFavorites, type RecipientForm, RecipientReader } from './RecipientReader';
 import type { SendRecipient } from './types';
 

@@ -1,4 +1,4 @@
-import { isAndroid } from '@/utils/scaling';
+import { isAndroid } from '@/utils/appearance/scaling';
 
 /** For inputs that take a word of a phrase: it must reach neither the keyboard's dictionary nor autofill. */
 export const wordInputProps = {

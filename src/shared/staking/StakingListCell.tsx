@@ -4,10 +4,10 @@ import { Image, type ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
 import { type PlainAmount, toBN } from '@/utils/amounts/amount';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { stakingFormatter } from '@/utils/amounts/formatter';
-import { CryptoCurrencies } from '@/utils/currencies';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
-import { PendingText } from '../PendingText';
+import { PendingText } from '../components/PendingText';
 import { HideableAmount } from '../privacy/HideableAmount';
 import { useFiatValue } from '../tokens/useTokenPrice';
 

@@ -8,7 +8,7 @@ import { PoolImplementationType } from '@/wallet/indexer/words';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import type { StakingState } from '@/wallet/managers/StakingManager';
 import { calculatePoolBalance, type StakingInfo } from '@/wallet/managers/staking-pools';
-import { liquidTfIconSource } from '../pool-logos';
+import { liquidTfIconSource } from './pool-logos';
 
 /* What the staking lists show of a pool. */
 

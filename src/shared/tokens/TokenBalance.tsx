@@ -1,6 +1,6 @@
 import { Steezy, View } from '@verdane/uikit';
 import type { ReactNode } from 'react';
-import { PendingText } from '@/shared/PendingText';
+import { PendingText } from '@/shared/components/PendingText';
 import { HideableAmount } from '@/shared/privacy/HideableAmount';
 
 /** The top of a token's screen: lines of text, and the token's logo beside them. */

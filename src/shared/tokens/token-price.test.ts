@@ -1,13 +1,13 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { Address } from '@/wallet/address/Address';
 import type { TokenRate } from '@/wallet/price/token-rate';
 import { rawAddress } from '@/wallet/testing/fixtures';
 import { getTokenPrice } from './token-price';
 
-jest.mock('@/platform/device', () => ({
+jest.mock('@/platform/system/device', () => ({
   device: {
-    ...jest.requireActual('@/platform/device').device,
+    ...jest.requireActual('@/platform/system/device').device,
     decimalSeparator: '.',
     groupingSeparator: ',',
   },

@@ -1,7 +1,7 @@
 import { asPlainAmount, type PlainAmount, type PrintedAmount, toBN } from '@/utils/amounts/amount';
+import { CryptoCurrencies, type WalletCurrency } from '@/utils/amounts/currencies';
 import { formatter } from '@/utils/amounts/formatter';
 import { toLocaleNumber } from '@/utils/amounts/number-format';
-import { CryptoCurrencies, type WalletCurrency } from '@/utils/currencies';
 import { Address } from '@/wallet/address/Address';
 import { isFiatPending, type TokenRate } from '@/wallet/price/token-rate';
 

@@ -1,8 +1,8 @@
 import { JettonIcon, TonIcon } from '@verdane/uikit';
 import { type ReactNode, useMemo } from 'react';
 import { asPlainAmount, type PlainAmount } from '@/utils/amounts/amount';
+import { CryptoCurrencies, Decimals } from '@/utils/amounts/currencies';
 import { fromNano } from '@/utils/amounts/units';
-import { CryptoCurrencies, Decimals } from '@/utils/currencies';
 import { compareAddresses, maskifyTonAddress } from '@/wallet/address/helpers';
 import { useBalancesState, useJettons, useStakingState } from '@/wallet/hooks/wallet-state';
 import type { Inscription } from '@/wallet/indexer/replies/jettons';

@@ -1,7 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import type { PlainAmount } from '@/utils/amounts/amount';
+import { CryptoCurrencies, Decimals } from '@/utils/amounts/currencies';
 import { formatAmount } from '@/utils/amounts/shorten';
-import { CryptoCurrencies, Decimals } from '@/utils/currencies';
 import { useRates, useWalletCurrency } from '@/wallet/hooks';
 import { getTokenPrice, type TokenPrice } from './token-price';
 

@@ -1,4 +1,4 @@
-import { CryptoCurrencies } from '@/utils/currencies';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { useBalancesState } from '@/wallet/hooks';
 import { useFiatValue } from './useTokenPrice';
 

@@ -4,8 +4,8 @@ import type Animated from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { BottomButtonWrapHelper } from '@/legacy-uikit/BottomButtonWrap';
 import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
-import { ActionFooter } from '../ActionFooter/ActionFooter';
-import { type FooterTask, useActionFooter } from '../ActionFooter/useActionFooter';
+import { ActionFooter } from '../signing/ActionFooter/ActionFooter';
+import { type FooterTask, useActionFooter } from '../signing/ActionFooter/useActionFooter';
 
 interface ConfirmFrameProps {
   active: boolean;

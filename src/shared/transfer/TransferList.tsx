@@ -5,13 +5,13 @@ import { Highlight } from '@/legacy-uikit/Highlight';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { List } from '@/legacy-uikit/List/List';
 import { SText, Text } from '@/legacy-uikit/Text';
-import { dropDirectionControls } from '@/utils/text';
+import { dropDirectionControls } from '@/utils/texts/text';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
+import { WholeAddress } from '../components/WholeAddress';
 import { getRecipientName } from '../recipient/getRecipientName';
 import type { RecipientAccountInfo, SendRecipient } from '../recipient/types';
-import { WholeAddress } from '../WholeAddress';
 
 interface TransferListProps {
   recipient: SendRecipient;

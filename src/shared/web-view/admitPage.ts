@@ -1,5 +1,5 @@
 import { DeeplinkOrigin, linkResolverPort } from '@/navigation/links';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { debugLog } from '@/store/debugLog';
 
 /** Lets the page come to rest before something opens above it. */

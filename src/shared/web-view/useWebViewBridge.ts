@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import * as v from 'valibot';
-import type { PageMessage, WebViewHandle } from '@/platform/web-view/types';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import type { PageMessage, WebViewHandle } from '@/platform/views/web-view/types';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { createDeliveryScript, createPageScript } from './page-script';
 
 export interface PageCall {

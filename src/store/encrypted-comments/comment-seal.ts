@@ -1,6 +1,6 @@
 import { Buffer } from 'buffer';
-import { secureStore } from '@/platform/secure-store';
-import { createQueue } from '@/utils/createQueue';
+import { secureStore } from '@/platform/system/secure-store';
+import { createQueue } from '@/utils/timing/createQueue';
 
 const KEY_ITEM = 'encrypted_comments_key';
 const KEY_BYTES = 32;

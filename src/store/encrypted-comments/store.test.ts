@@ -1,5 +1,5 @@
-import { secureStore } from '@/platform/secure-store';
-import { storage } from '@/platform/storage';
+import { secureStore } from '@/platform/system/secure-store';
+import { storage } from '@/platform/system/storage';
 import { useEncryptedCommentsStore } from './store';
 
 const TEXT = 'The key is under the mat ☕';

@@ -1,5 +1,5 @@
-import { storage } from '@/platform/storage';
-import { delay } from '@/utils/delay';
+import { storage } from '@/platform/system/storage';
+import { delay } from '@/utils/timing/delay';
 import { store } from '../store';
 import { favoritesActions as actions, favoritesReducer } from './slice';
 import { favoritesSaga, getFavorites, getHiddenRecentAddresses, saveFavorites } from './workflows';

@@ -1,7 +1,7 @@
 import { t } from '@/i18n/translator';
-import { alerts } from '@/platform/alerts';
-import { interactions } from '@/platform/interactions';
-import { splashScreen } from '@/platform/splash-screen';
+import { alerts } from '@/platform/system/alerts';
+import { interactions } from '@/platform/system/interactions';
+import { splashScreen } from '@/platform/system/splash-screen';
 import { vd } from '@/wallet/vd';
 import { favoritesActions } from '../favorites/slice';
 import { batchActions } from '../root-reducer';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { storage } from '@/platform/storage';
-import { createQueue } from '@/utils/createQueue';
+import { storage } from '@/platform/system/storage';
+import { createQueue } from '@/utils/timing/createQueue';
 import { storedList } from '../storedList';
 
 const logEntry = v.object({

@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { config } from '@/wallet/config/config';
 import { eventually } from '@/wallet/testing/startTestEngine';
 import { startTestNetwork } from '@/wallet/testing/startTestNetwork';

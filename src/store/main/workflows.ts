@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { i18n } from '@/i18n/translator';
-import { device } from '@/platform/device';
-import { withRetry } from '@/utils/with-retry';
+import { device } from '@/platform/system/device';
+import { withRetry } from '@/utils/requests/with-retry';
 import { config } from '@/wallet/config/config';
 import { network } from '@/wallet/network';
 import { takeLatest, type Workflow } from '../workflows';

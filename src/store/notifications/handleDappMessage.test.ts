@@ -1,4 +1,4 @@
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { Address } from '@/wallet/address/Address';
 import { OWNER } from '@/wallet/testing/fixtures';
 import { handleDappMessage } from './handleDappMessage';

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { PushMessage } from '@/platform/push/types';
+import type { PushMessage } from '@/platform/system/push/types';
 import { Address } from '@/wallet/address/Address';
 import { NotificationType, notificationData, useNotificationsStore } from './store';
 

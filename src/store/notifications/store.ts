@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { getDomainFromURL } from '@/utils/urls';
+import { getDomainFromURL } from '@/utils/links/urls';
 import { createPersistedStore } from '../createPersistedStore';
 
 export enum NotificationType {

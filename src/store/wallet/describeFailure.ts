@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
+import { SecureStoreError } from '@/platform/system/secure-store/SecureStoreError';
 
 /** What to tell the user. A failed prompt for a finger or face says only a code itself. */
 export function describeFailure(error: Error): string {

@@ -1,5 +1,5 @@
 import type { NanoAmount, PlainAmount } from '@/utils/amounts/amount';
-import type { LockupConfig } from '@/utils/lockup-config';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
 import type { UnlockedVault } from '@/wallet/legacy/Vault';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
 import type { TokenType } from '@/wallet/model/TokenType';

@@ -1,11 +1,11 @@
 import { SendMode } from '@ton/core';
 import { t } from '@/i18n/translator';
-import { alerts } from '@/platform/alerts';
-import { keyboard } from '@/platform/keyboard';
+import { alerts } from '@/platform/system/alerts';
+import { keyboard } from '@/platform/views/keyboard';
 import { asNanoAmount, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { fromNano, toNano } from '@/utils/amounts/units';
-import { delay } from '@/utils/delay';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
+import { delay } from '@/utils/timing/delay';
 import type { FeePair, Payload, TonWallet } from '@/wallet/legacy/TonWallet';
 import { TokenType } from '@/wallet/model/TokenType';
 import { BASE_FORWARD_AMOUNT } from '@/wallet/model/ton-constants';

@@ -1,7 +1,7 @@
 import { t } from '@/i18n/translator';
 import { closeAccessConfirmation, openAccessConfirmation } from '@/navigation/routes/open';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import type { UnlockedKeys } from '@/wallet/ports';
 import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';

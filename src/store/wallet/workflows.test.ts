@@ -1,8 +1,8 @@
 import { navigate } from '@/navigation/helpers';
-import { restartApp } from '@/platform/restart';
-import { SecureStoreError } from '@/platform/secure-store/SecureStoreError';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { delay } from '@/utils/delay';
+import { restartApp } from '@/platform/system/restart';
+import { SecureStoreError } from '@/platform/system/secure-store/SecureStoreError';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { delay } from '@/utils/timing/delay';
 import { UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import {
@@ -27,7 +27,7 @@ import {
 import { unsubscribeAppsPort, walletSaga } from './workflows';
 
 jest.mock('@/navigation/helpers');
-jest.mock('@/platform/restart');
+jest.mock('@/platform/system/restart');
 
 const { v3R2, v5R1 } = WalletContractVersion;
 let engine: TestEngine;

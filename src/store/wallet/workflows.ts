@@ -1,8 +1,8 @@
 import { t } from '@/i18n/translator';
 import { navigate } from '@/navigation/helpers';
 import { TabsStackRouteNames } from '@/navigation/routes/names';
-import { alerts } from '@/platform/alerts';
-import { restartApp } from '@/platform/restart';
+import { alerts } from '@/platform/system/alerts';
+import { restartApp } from '@/platform/system/restart';
 import { createPort } from '@/utils/createPort';
 import { type UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletListError } from '@/wallet/list/WalletListError';

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { StoredDocument } from '@/wallet/state/StoredDocument';
 
 const letter = v.object({

@@ -1,11 +1,11 @@
 import type { EventSourceMessage } from 'eventsource-parser';
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { readJson } from '@/utils/json';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
+import { readJson } from '@/utils/requests/json';
 import { config } from '@/wallet/config/config';
 import type { OwnedConnection } from '../connected-apps/lookups';
 import { isRemote, type RemoteConnection } from '../connected-apps/records';

@@ -1,5 +1,5 @@
 import { createParser, type EventSourceMessage } from 'eventsource-parser';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 
 // Phones have no `EventSource`, and a browser's can't begin after a given event.
 

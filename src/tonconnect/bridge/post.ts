@@ -1,5 +1,5 @@
-import { delay } from '@/utils/delay';
-import { fetchReply } from '@/utils/http';
+import { fetchReply } from '@/utils/requests/http';
+import { delay } from '@/utils/timing/delay';
 import { config } from '@/wallet/config/config';
 import type { SessionKeyPair } from '../connected-apps/session-keys';
 import { seal } from '../session-crypto';

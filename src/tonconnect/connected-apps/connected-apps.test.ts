@@ -1,6 +1,6 @@
-import { push } from '@/platform/push';
-import { secureStore } from '@/platform/secure-store';
-import { storage } from '@/platform/storage';
+import { push } from '@/platform/system/push';
+import { secureStore } from '@/platform/system/secure-store';
+import { storage } from '@/platform/system/storage';
 import { useToastStore } from '@/store/toast';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { vd } from '@/wallet/vd';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { getChainName } from '@/utils/chain-name';
-import { isValidUrl } from '@/utils/urls';
+import { getChainName } from '@/utils/chain/chain-name';
+import { isValidUrl } from '@/utils/links/urls';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
 import { type AppConnection, type ConnectedApp, findApp, isRemote, type RemoteConnection } from './records';

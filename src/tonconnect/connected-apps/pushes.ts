@@ -1,8 +1,8 @@
-import { push } from '@/platform/push';
+import { push } from '@/platform/system/push';
 import { useNotificationsStore } from '@/store/notifications/store';
 import { Toast } from '@/store/toast';
-import { toError } from '@/utils/toError';
-import { getFixedLastSlashUrl } from '@/utils/urls';
+import { toError } from '@/utils/errors/toError';
+import { getFixedLastSlashUrl } from '@/utils/links/urls';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';

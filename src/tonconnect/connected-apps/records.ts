@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import type { ChainName } from '@/utils/chain-name';
-import { generateAppHashFromUrl, getFixedLastSlashUrl } from '@/utils/urls';
+import type { ChainName } from '@/utils/chain/chain-name';
+import { generateAppHashFromUrl, getFixedLastSlashUrl } from '@/utils/links/urls';
 import type { ReplyItem } from '../protocol';
 
 /** How an app reaches the wallet: over the HTTP bridge, or through the object in a page of the built-in browser. */

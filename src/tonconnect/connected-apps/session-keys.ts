@@ -1,4 +1,4 @@
-import { secureStore } from '@/platform/secure-store';
+import { secureStore } from '@/platform/system/secure-store';
 
 export interface SessionKeyPair {
   /** Hex, as all session keys. This one is the wallet's id on the bridge. */

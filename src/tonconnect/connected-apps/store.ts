@@ -1,5 +1,5 @@
 import { createPersistedStore } from '@/store/createPersistedStore';
-import { getChainName } from '@/utils/chain-name';
+import { getChainName } from '@/utils/chain/chain-name';
 import type { Wallet } from '@/wallet/Wallet';
 import {
   type AppConnection,

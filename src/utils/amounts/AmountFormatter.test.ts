@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { AmountFormatter, type FormatOptions } from './AmountFormatter';
 import { AmountError, asNanoAmount, asPlainAmount } from './amount';
 import { formatter, stakingFormatter } from './formatter';

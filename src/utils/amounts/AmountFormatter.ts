@@ -1,5 +1,5 @@
-import { FiatCurrencySymbolsConfig } from '../currencies';
 import { BigNumber, type NanoValue, type PlainValue, type PrintedAmount, toBN } from './amount';
+import { FiatCurrencySymbolsConfig } from './currencies';
 import { type NumberFormat, readNumber, THIN_SPACE } from './number-format';
 import { fromNano, toNano } from './units';
 

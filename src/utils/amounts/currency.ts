@@ -1,6 +1,6 @@
-import { FiatCurrencySymbolsConfig } from '../currencies';
 import { AmountFormatter } from './AmountFormatter';
 import { asPlainAmount, BigNumber, type PlainAmount, type PrintedAmount, type TypedAmount } from './amount';
+import { FiatCurrencySymbolsConfig } from './currencies';
 import { parseLocaleNumber, toTypedAmount } from './input';
 import { getNumberFormat, groupDigits, THIN_SPACE, toLocaleNumber } from './number-format';
 import { formatAmount, truncateDecimal } from './shorten';

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { applyEdit } from './edit';
 
 const formats = { English: ['.', ','], German: [',', '.'], French: [',', '\u202f'] } as const;

@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import type { FieldText, PlainAmount, TypedAmount } from './amount';
 import { getNumberFormat, groupDigits, readNumber, toLocaleNumber } from './number-format';
 

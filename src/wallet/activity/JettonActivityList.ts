@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { Loader } from '../managers/Loader';
 import type { ActivityLoader, Cursor } from './ActivityLoader';
 import { initialPaging, PagedActivity, type PagingState } from './PagedActivity';

@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import type { AccountEvent } from '../indexer/replies/events';
 import { ActionTypeEnum } from '../indexer/words';
 import { Loader } from '../managers/Loader';

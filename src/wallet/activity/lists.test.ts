@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { config } from '../config/config';
 import { createSkyvaneInstance } from '../indexer/createSkyvaneInstance';
 import { type AccountEvent, accountEvents } from '../indexer/replies/events';

@@ -6,7 +6,7 @@ import {
   WalletContractV5Beta,
   WalletContractV5R1,
 } from '@ton/ton';
-import { HttpError } from '@/utils/http';
+import { HttpError } from '@/utils/requests/http';
 import { mintJetton } from '../../../localnet/chain';
 import { LockupContractV1 } from '../contracts/LockupContractV1';
 import { WalletContractV4R1 } from '../contracts/WalletContractV4R1';

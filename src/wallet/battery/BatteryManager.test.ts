@@ -1,5 +1,5 @@
 import { Address } from '@ton/core';
-import { storage } from '@/platform/storage';
+import { storage } from '@/platform/system/storage';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import type { Localnet } from '../../../localnet/server';
 import { TestOwner, usdtOf } from '../../../localnet/services/battery/test-owner';

@@ -1,7 +1,7 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { asPlainAmount, type PlainAmount } from '@/utils/amounts/amount';
-import { HttpError } from '@/utils/http';
-import { Logger, logger } from '@/utils/logger';
+import { Logger, logger } from '@/utils/errors/logger';
+import { HttpError } from '@/utils/requests/http';
 import { config } from '../config/config';
 import { createRequest } from '../indexer/client';
 import { messageConsequences } from '../indexer/replies/events';

@@ -1,7 +1,7 @@
-import { createListeners } from '@/platform/listeners';
-import type { KeyValueStorage } from '@/platform/storage/types';
-import { backoff } from '@/utils/backoff';
-import { type ChainName, getChainName } from '@/utils/chain-name';
+import { createListeners } from '@/platform/system/listeners';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { type ChainName, getChainName } from '@/utils/chain/chain-name';
+import { backoff } from '@/utils/requests/backoff';
 import { network } from '../network';
 import { type Fields, isRecord, StoredDocument } from '../state/StoredDocument';
 import type { ConfigKey, ConfigValues } from './values';

@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/translator';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { bootService } from '@/utils/release';
 import { AppStorage } from '../state/AppStorage';
 import { AppConfig } from './AppConfig';

@@ -11,8 +11,8 @@ import {
   SendMode,
   storeMessageRelaxed,
 } from '@ton/core';
-import { sign } from '@/platform/ton-crypto';
-import { getTimeSec } from '@/utils/getTimeSec';
+import { sign } from '@/platform/libraries/ton-crypto';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { SignedBy, Transfer } from './transfer';
 
 const DEFAULT_WALLET_ID = 698983191;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Toast } from '@verdane/uikit';
-import { appState } from '@/platform/app-state';
-import { secureStore } from '@/platform/secure-store';
+import { appState } from '@/platform/system/app-state';
+import { secureStore } from '@/platform/system/secure-store';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { WalletContractVersion } from '../model/contract-version';
 import { WalletNetwork } from '../model/WalletNetwork';

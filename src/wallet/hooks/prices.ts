@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { appState } from '@/platform/app-state';
+import { appState } from '@/platform/system/app-state';
 import type { TokenRate } from '../price/token-rate';
 import { vd } from '../vd';
 import { useExternalState } from './useExternalState';

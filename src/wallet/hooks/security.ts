@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { appState } from '@/platform/app-state';
+import { appState } from '@/platform/system/app-state';
 import { type UnlockedKeys, unlockPort } from '../ports';
 import { vd } from '../vd';
 import { useExternalState } from './useExternalState';

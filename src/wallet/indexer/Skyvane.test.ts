@@ -1,6 +1,6 @@
 import { Address, type Cell, internal, toNano } from '@ton/core';
 import { keyPairFromSeed, sign } from '@ton/crypto';
-import { HttpError, UnexpectedReplyError } from '@/utils/http';
+import { HttpError, UnexpectedReplyError } from '@/utils/requests/http';
 import { welcome } from '../../../localnet/chain';
 import type { Localnet } from '../../../localnet/server';
 import { config } from '../config/config';

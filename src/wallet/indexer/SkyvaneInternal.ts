@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { device } from '@/platform/device';
-import { network } from '@/utils/network';
+import { device } from '@/platform/system/device';
+import { network } from '@/utils/requests/network';
 import { config } from '../config/config';
 import { createRequest, path } from './client';
 import { type DnsRecord, dnsRecord, expiringDomains } from './replies/dns';

@@ -1,7 +1,13 @@
 import * as v from 'valibot';
-import { fetchReply, HttpError, type HttpOptions, type HttpReply, UnexpectedReplyError } from '@/utils/http';
-import { readJson, writeJson } from '@/utils/json';
-import { jsonToUrl } from '@/utils/query-string';
+import {
+  fetchReply,
+  HttpError,
+  type HttpOptions,
+  type HttpReply,
+  UnexpectedReplyError,
+} from '@/utils/requests/http';
+import { readJson, writeJson } from '@/utils/requests/json';
+import { jsonToUrl } from '@/utils/requests/query-string';
 import { ContentType } from './words';
 
 /** Both are called for every request, since the configuration may change at any time. */

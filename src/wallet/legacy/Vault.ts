@@ -1,5 +1,5 @@
 import type { KeyPair } from '@ton/crypto';
-import type { LockupConfig } from '@/utils/lockup-config';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
 import { config } from '../config/config';
 import { contractVersionsMap } from '../contracts/versions';
 import { getWalletContract, type WalletContract } from '../contracts/wallet-contract';

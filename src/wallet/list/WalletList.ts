@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
-import { interactions } from '@/platform/interactions';
-import type { KeyValueStorage } from '@/platform/storage/types';
-import { createQueue } from '@/utils/createQueue';
+import { interactions } from '@/platform/system/interactions';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { createQueue } from '@/utils/timing/createQueue';
 import { type WalletConfig, WalletType } from '../model/wallet-config';
 import { State } from '../state/State';
 import { ReadOutcome } from '../state/StoredDocument';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import type { KeyValueStorage } from '@/platform/storage/types';
-import type { LockupConfig } from '@/utils/lockup-config';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
 import { WalletContractVersion } from '../model/contract-version';
 
 /** What the migration screens need to bring over the one wallet of the older app. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { WalletContractVersion } from '../model/contract-version';
 import type { WalletConfig } from '../model/wallet-config';
 import { State } from '../state/State';

@@ -1,7 +1,7 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { asPlainAmount, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
-import { HttpError } from '@/utils/http';
+import { HttpError } from '@/utils/requests/http';
 import type { Skyvane } from '../indexer/Skyvane';
 import { WalletContractVersion } from '../model/contract-version';
 import type { WalletConfig } from '../model/wallet-config';

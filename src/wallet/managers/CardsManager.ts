@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import type { KeyValueStorage } from '@/platform/storage/types';
-import { network } from '@/utils/network';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { network } from '@/utils/requests/network';
 import { Address } from '../address/Address';
 import { config } from '../config/config';
 import { amount, text } from '../indexer/replies/fields';

@@ -1,5 +1,5 @@
-import type { WalletCurrency } from '@/utils/currencies';
-import { delay } from '@/utils/delay';
+import type { WalletCurrency } from '@/utils/amounts/currencies';
+import { delay } from '@/utils/timing/delay';
 import { Address } from '../address/Address';
 import { createSkyvaneInstance } from '../indexer/createSkyvaneInstance';
 import { AppStorage } from '../state/AppStorage';

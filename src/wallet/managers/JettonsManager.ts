@@ -1,5 +1,5 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
-import type { WalletCurrency } from '@/utils/currencies';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import type { WalletCurrency } from '@/utils/amounts/currencies';
 import { Address } from '../address/Address';
 import { config } from '../config/config';
 import type { TokenRates } from '../indexer/replies/fields';

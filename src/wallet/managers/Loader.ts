@@ -1,4 +1,4 @@
-import { Logger } from '@/utils/logger';
+import { Logger } from '@/utils/errors/logger';
 import type { State } from '../state/State';
 
 export interface LoadStatus {

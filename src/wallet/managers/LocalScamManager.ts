@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { config } from '../config/config';
 import { network } from '../network';
 import { Manager } from './Manager';

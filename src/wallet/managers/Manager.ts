@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { type PersistOptions, State } from '../state/State';
 
 export interface ManagerOptions<Data> extends Omit<PersistOptions<Data>, 'key'> {

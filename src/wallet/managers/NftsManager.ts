@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { Address } from '../address/Address';
 import { config } from '../config/config';
 import type { NftItem } from '../indexer/replies/nfts';

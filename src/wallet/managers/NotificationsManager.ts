@@ -1,8 +1,8 @@
 import { i18n } from '@/i18n/translator';
-import { device } from '@/platform/device';
-import { push } from '@/platform/push';
-import type { KeyValueStorage } from '@/platform/storage/types';
-import type { NamedLogger } from '@/utils/logger';
+import { device } from '@/platform/system/device';
+import { push } from '@/platform/system/push';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import type { NamedLogger } from '@/utils/errors/logger';
 import { Address } from '../address/Address';
 import { config } from '../config/config';
 import { network } from '../network';

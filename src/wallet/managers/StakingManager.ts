@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { asPlainAmount, BigNumber, type PlainAmount } from '@/utils/amounts/amount';
 import { Address } from '../address/Address';
 import type { AccountStakingInfo, PoolInfo } from '../indexer/replies/staking';

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { config } from '../config/config';
 import { address, amount, entries, maybe, text } from '../indexer/replies/fields';
 import {

@@ -1,4 +1,4 @@
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { Address } from '../address/Address';
 import { JettonVerificationType, TrustType } from '../indexer/words';
 import { AppStorage } from '../state/AppStorage';

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { Address } from '../address/Address';
 import { Manager } from './Manager';
 

@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import type { Inscription } from '../indexer/replies/jettons';
 import type { Skyvane } from '../indexer/Skyvane';
 import { keepUnchangedItems } from '../state/keep-unchanged';

@@ -1,6 +1,6 @@
 import { Address as TonAddress, toNano } from '@ton/core';
-import { push } from '@/platform/push';
-import { delay } from '@/utils/delay';
+import { push } from '@/platform/system/push';
+import { delay } from '@/utils/timing/delay';
 import { welcome } from '../../../localnet/chain';
 import type { Localnet } from '../../../localnet/server';
 import { Address } from '../address/Address';

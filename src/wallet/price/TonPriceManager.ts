@@ -1,6 +1,6 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
-import { WalletCurrency } from '@/utils/currencies';
-import { logger } from '@/utils/logger';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { WalletCurrency } from '@/utils/amounts/currencies';
+import { logger } from '@/utils/errors/logger';
 import type { Skyvane } from '../indexer/Skyvane';
 import { keepIfEqual } from '../state/keep-unchanged';
 import { State } from '../state/State';

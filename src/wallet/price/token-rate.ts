@@ -1,4 +1,4 @@
-import type { WalletCurrency } from '@/utils/currencies';
+import type { WalletCurrency } from '@/utils/amounts/currencies';
 import type { TokenRates } from '../indexer/replies/fields';
 
 /** The price of one token. A price that isn't known is 0. */

@@ -1,5 +1,5 @@
 import type { KeyPair } from '@ton/crypto';
-import { secureStore } from '@/platform/secure-store';
+import { secureStore } from '@/platform/system/secure-store';
 import { WalletVersion } from '../contracts/versions';
 import { getStateInit, getWalletContract } from '../contracts/wallet-contract';
 import type { Skyvane } from '../indexer/Skyvane';

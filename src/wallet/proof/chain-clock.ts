@@ -1,5 +1,5 @@
-import { storage } from '@/platform/storage';
-import { getTimeSec } from '@/utils/getTimeSec';
+import { storage } from '@/platform/system/storage';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { Skyvane } from '../indexer/Skyvane';
 import { State } from '../state/State';
 

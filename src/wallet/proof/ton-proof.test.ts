@@ -1,6 +1,6 @@
 import { keyPairFromSeed } from '@ton/crypto';
-import { secureStore } from '@/platform/secure-store';
-import { getTimeSec } from '@/utils/getTimeSec';
+import { secureStore } from '@/platform/system/secure-store';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { read as readToken } from '../../../localnet/http/tokens';
 import type { Localnet } from '../../../localnet/server';
 import { WalletVersion } from '../contracts/versions';

@@ -1,5 +1,5 @@
 import { Address } from '@ton/core';
-import { sha256_sync, sign } from '@/platform/ton-crypto';
+import { sha256_sync, sign } from '@/platform/libraries/ton-crypto';
 import { PROOF_DOMAIN } from '@/utils/release';
 import { type ClockSource, getRawTimeFromLiteserverSafely } from './chain-clock';
 

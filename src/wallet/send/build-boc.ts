@@ -1,5 +1,5 @@
 import { type Cell, SendMode } from '@ton/core';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { AuthType, Transfer } from '../contracts/transfer';
 import { getTimeoutFromLiteserverSafely } from '../proof/chain-clock';
 import type { LedgerTransaction } from '../transactions/ledger-transaction';

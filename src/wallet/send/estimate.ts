@@ -1,8 +1,8 @@
 import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import type { NanoAmount } from '@/utils/amounts/amount';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { Logger } from '@/utils/logger';
+import { Logger } from '@/utils/errors/logger';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Wallet } from '../Wallet';
 import { MismatchError } from './errors';
 

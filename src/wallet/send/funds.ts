@@ -1,7 +1,7 @@
 import { asNanoAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { Logger } from '@/utils/logger';
+import { Logger } from '@/utils/errors/logger';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { MessageConsequences } from '../indexer/replies/events';
 import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
 import { debugLogPort, openSheetPort } from '../ports';

@@ -1,4 +1,4 @@
-import { HttpError, UnexpectedReplyError } from '@/utils/http';
+import { HttpError, UnexpectedReplyError } from '@/utils/requests/http';
 import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { storage } from '@/platform/storage';
-import { delay } from '@/utils/delay';
+import { storage } from '@/platform/system/storage';
+import { delay } from '@/utils/timing/delay';
 import { useExternalState } from '../hooks/useExternalState';
 import {
   getCorrectedTime,

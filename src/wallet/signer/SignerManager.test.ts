@@ -1,10 +1,10 @@
 import { beginCell, type Cell } from '@ton/core';
 import { keyPairFromSeed, sign } from '@ton/crypto';
-import { appState } from '@/platform/app-state';
-import type { AppStateName } from '@/platform/app-state/types';
-import { device } from '@/platform/device';
-import { links } from '@/platform/links';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import type { AppStateName } from '@/platform/system/app-state';
+import { appState } from '@/platform/system/app-state';
+import { device } from '@/platform/system/device';
+import { links } from '@/platform/system/links';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '../model/contract-version';
 import { WalletType } from '../model/wallet-config';
 import { navigationPort, openSheetPort, unlockPort } from '../ports';

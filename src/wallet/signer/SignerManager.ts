@@ -1,9 +1,9 @@
 import { Cell } from '@ton/core';
 import type { KeyPair } from '@ton/crypto';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
-import { sign } from '@/platform/ton-crypto';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { sign } from '@/platform/libraries/ton-crypto';
+import { links } from '@/platform/system/links';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Signer } from '../contracts/transfer';
 import { type WalletConfig, WalletType } from '../model/wallet-config';
 import { navigationPort, openSheetPort, unlockPort } from '../ports';

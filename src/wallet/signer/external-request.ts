@@ -1,9 +1,9 @@
 import { t } from '@/i18n/translator';
-import { appState } from '@/platform/app-state';
-import { device } from '@/platform/device';
-import { signVerify } from '@/platform/ton-crypto';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { delay } from '@/utils/delay';
+import { signVerify } from '@/platform/libraries/ton-crypto';
+import { appState } from '@/platform/system/app-state';
+import { device } from '@/platform/system/device';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { delay } from '@/utils/timing/delay';
 import type { WalletConfig } from '../model/wallet-config';
 import { navigationPort } from '../ports';
 import { SignerError } from './SignerError';

@@ -1,5 +1,5 @@
-import { storage } from '@/platform/storage';
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { storage } from '@/platform/system/storage';
 
 /** The phone's key-value storage, as the engine hands it to its managers. */
 export class AppStorage implements KeyValueStorage {

@@ -1,4 +1,4 @@
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { AppStorage } from './AppStorage';
 import { type PersistOptions, State } from './State';
 import { ReadOutcome } from './StoredDocument';

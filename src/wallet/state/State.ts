@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
+import type { KeyValueStorage } from '@/platform/system/storage';
 import { type Fields, ReadOutcome, StoredDocument } from './StoredDocument';
 
 /** A function runs again on the stored record if that is read later, so it must be pure. */

@@ -1,5 +1,5 @@
-import type { KeyValueStorage } from '@/platform/storage/types';
-import { createQueue } from '@/utils/createQueue';
+import type { KeyValueStorage } from '@/platform/system/storage';
+import { createQueue } from '@/utils/timing/createQueue';
 
 export type Fields = Partial<Record<string, unknown>>;
 

@@ -1,4 +1,4 @@
-import { reachability } from '@/platform/reachability';
+import { reachability } from '@/platform/system/reachability';
 import { config } from '../config/config';
 import { AccountsStream } from './AccountsStream';
 

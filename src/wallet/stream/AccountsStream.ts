@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { reachability } from '@/platform/reachability';
-import { getChainName } from '@/utils/chain-name';
-import { readJson } from '@/utils/json';
-import { logger, type NamedLogger } from '@/utils/logger';
+import { reachability } from '@/platform/system/reachability';
+import { getChainName } from '@/utils/chain/chain-name';
+import { logger, type NamedLogger } from '@/utils/errors/logger';
+import { readJson } from '@/utils/requests/json';
 import { config } from '../config/config';
 
 /** Doubles for a socket that keeps closing, since every reconnect has the subscribers load anew. */

@@ -1,7 +1,7 @@
 import { Address, internal, loadStateInit } from '@ton/core';
 import * as v from 'valibot';
 import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
-import { omissible } from '@/utils/omissible';
+import { omissible } from '@/utils/requests/omissible';
 import { cellFromBase64 } from '../contracts/cellFromBase64';
 import { rebuildBodyWithCustomExcessesAccount } from './rebuild-body';
 

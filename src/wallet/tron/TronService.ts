@@ -1,6 +1,6 @@
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
-import { getTimeSec } from '@/utils/getTimeSec';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { RelayRequest, TronAPI } from './TronAPI';
 
 const USDT_DECIMALS = 6;

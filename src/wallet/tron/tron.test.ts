@@ -1,6 +1,6 @@
 import { keyPairFromSeed } from '@ton/crypto';
 import { asPlainAmount } from '@/utils/amounts/amount';
-import { getTimeSec } from '@/utils/getTimeSec';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { Localnet } from '../../../localnet/server';
 import { config } from '../config/config';
 import { startTestNetwork } from '../testing/startTestNetwork';

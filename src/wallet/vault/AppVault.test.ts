@@ -1,6 +1,6 @@
 import { scryptSync } from 'node:crypto';
 import { openBox } from '@ton/crypto';
-import type { SecureItemOptions, SecureStore } from '@/platform/secure-store/types';
+import type { SecureItemOptions, SecureStore } from '@/platform/system/secure-store/types';
 import { AppVault } from './AppVault';
 import { getLastEnteredPasscode } from './last-passcode';
 import { generateMnemonic, mnemonicToKeyPair } from './mnemonic';

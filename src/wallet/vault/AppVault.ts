@@ -1,7 +1,7 @@
 import type { KeyPair } from '@ton/crypto';
 import * as v from 'valibot';
-import type { SecureStore } from '@/platform/secure-store/types';
-import { createQueue } from '@/utils/createQueue';
+import type { SecureStore } from '@/platform/system/secure-store/types';
+import { createQueue } from '@/utils/timing/createQueue';
 import {
   CorruptVaultError,
   InvalidMnemonicError,

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { scrypt } from '@/platform/scrypt';
+import { scrypt } from '@/platform/system/scrypt';
 import { CorruptVaultError, WrongPasscodeError } from './errors';
 
 const KIND = 'encrypted-scrypt-tweetnacl';

@@ -1,4 +1,4 @@
-import type { SecureStore } from '@/platform/secure-store/types';
+import type { SecureStore } from '@/platform/system/secure-store/types';
 import { ChunkedItem } from './ChunkedItem';
 
 /**

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { device } from '@/platform/device';
-import { ns } from '@/utils/scaling';
+import { device } from '@/platform/system/device';
+import { ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../theme/ThemeProvider';
 import type { Theme } from '../theme/themes';
 import { cacheByObject } from './cacheByObject';

@@ -1,4 +1,4 @@
-import { clipboard } from '@/platform/clipboard';
+import { clipboard } from '@/platform/system/clipboard';
 import { currentWalletPort } from '../ports/current-wallet';
 import { copyText } from './copyText';
 import { Toast } from './toast';

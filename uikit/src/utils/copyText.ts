@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import { clipboard } from '@/platform/clipboard';
+import { clipboard } from '@/platform/system/clipboard';
 import { currentWalletPort } from '../ports/current-wallet';
 import { Toast } from './toast';
 

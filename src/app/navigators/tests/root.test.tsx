@@ -3,7 +3,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { getCurrentRouteName } from '@/navigation/container';
 import { navigate } from '@/navigation/helpers';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
 import { vd } from '@/wallet/vd';
@@ -11,7 +11,7 @@ import type { Wallet } from '@/wallet/Wallet';
 import { AppNavigator } from '../AppNavigator';
 import { provideBlankRoutes } from './provideBlankRoutes';
 
-jest.mock('@/platform/start-page', () => ({ startPage: 'DevSheets' }));
+jest.mock('@/platform/system/start-page', () => ({ startPage: 'DevSheets' }));
 
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 

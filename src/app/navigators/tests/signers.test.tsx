@@ -4,7 +4,7 @@ import { getCurrentRoute } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { navigation } from '@/navigation/navigation';
 import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Routes } from '@/utils/routes';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { WalletType } from '@/wallet/model/wallet-config';

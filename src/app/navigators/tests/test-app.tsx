@@ -5,7 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { Sheet } from '@/navigation/actions';
 import { navigationRef } from '@/navigation/container';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { MainStack } from '../MainStack';
 import { provideBlankRoutes } from './provideBlankRoutes';
 

@@ -1,7 +1,7 @@
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { toBN } from '@/utils/amounts/amount';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { fromNano } from '@/utils/amounts/units';
-import { CryptoCurrencies } from '@/utils/currencies';
 import type { ActionAmount } from '@/wallet/activity/types';
 import { useWalletCurrency } from '@/wallet/hooks/prices';
 

@@ -6,7 +6,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import type { LegacyIconNames } from '@/legacy-uikit/icons/icons';
-import { alerts } from '@/platform/alerts';
+import { alerts } from '@/platform/system/alerts';
 import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { type DAppNotification, NotificationType, useNotificationsStore } from '@/store/notifications/store';
 import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';

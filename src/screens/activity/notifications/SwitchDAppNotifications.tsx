@@ -1,7 +1,7 @@
 import { FastImage, Steezy, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { SwitchItem } from '@/legacy-uikit/List/SwitchItem';
-import { obtainProofToken } from '@/shared/obtainProofToken';
+import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { disableNotifications, enableNotifications, getSessionId } from '@/tonconnect/connected-apps/pushes';
 import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
 import { useWallet } from '@/wallet/hooks/WalletContext';

@@ -1,5 +1,5 @@
 import { openDAppBrowser, resetToWalletTab } from '@/navigation/routes/open';
-import type { PushData } from '@/platform/push/types';
+import type { PushData } from '@/platform/system/push/types';
 import { useNotificationsStore } from '@/store/notifications/store';
 import { Address } from '@/wallet/address/Address';
 import { vd } from '@/wallet/vd';

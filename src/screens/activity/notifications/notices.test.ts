@@ -1,6 +1,6 @@
 import { linkResolverPort } from '@/navigation/links';
 import { openDAppBrowser, resetToWalletTab } from '@/navigation/routes/open';
-import { alerts } from '@/platform/alerts';
+import { alerts } from '@/platform/system/alerts';
 import { useNotificationsStore } from '@/store/notifications/store';
 import { OWNER, STRANGER } from '@/wallet/testing/fixtures';
 import { vd } from '@/wallet/vd';

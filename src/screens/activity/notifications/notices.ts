@@ -3,10 +3,10 @@ import { formatDate } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { linkResolverPort } from '@/navigation/links';
 import { openDAppBrowser } from '@/navigation/routes/open';
-import { alerts } from '@/platform/alerts';
+import { alerts } from '@/platform/system/alerts';
 import type { DAppNotification } from '@/store/notifications/store';
 import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
-import { getDomainFromURL } from '@/utils/urls';
+import { getDomainFromURL } from '@/utils/links/urls';
 
 type Received = Pick<DAppNotification, 'received_at'>;
 

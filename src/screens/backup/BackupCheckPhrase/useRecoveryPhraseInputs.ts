@@ -1,6 +1,6 @@
 import type { InputRef, ScreenScrollViewRef } from '@verdane/uikit';
 import { useEffect, useRef } from 'react';
-import { keyboard } from '@/platform/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
 
 const KEYBOARD_MARGIN_MS = 30;
 

@@ -1,6 +1,6 @@
 import { useGetTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { type PlainAmount, toBN } from '@/utils/amounts/amount';
-import { CryptoCurrencies } from '@/utils/currencies';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { compareAddresses } from '@/wallet/address/helpers';
 import { type RechargeMethod, RechargeMethodsTypeEnum } from '@/wallet/battery/BatteryAPI';
 import { config } from '@/wallet/config/config';

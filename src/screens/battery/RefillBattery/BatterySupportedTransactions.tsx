@@ -1,7 +1,7 @@
 import { List, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { SwitchItem } from '@/legacy-uikit/List/SwitchItem';
-import { capitalizeFirstLetter } from '@/utils/text';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useBatteryState } from '@/wallet/hooks/wallet-state';
 import { countChargesPerAction, supportedTransactions } from './supported-transactions';

@@ -1,7 +1,7 @@
 import { AnimatedBatteryIcon, AnimatedBatterySize, List, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import {
   BatteryState,
   calculateAvailableNumOfTransactions,

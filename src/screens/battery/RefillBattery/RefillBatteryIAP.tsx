@@ -1,9 +1,9 @@
 import { Button, Icon, type IconNames, List, Steezy, Text } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { inAppPurchases } from '@/platform/in-app-purchases';
+import { inAppPurchases } from '@/platform/system/in-app-purchases';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
-import { CryptoCurrencies } from '@/utils/currencies';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useBatteryState } from '@/wallet/hooks/wallet-state';

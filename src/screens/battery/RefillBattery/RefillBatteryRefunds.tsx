@@ -1,7 +1,7 @@
 import { Icon, List } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openDAppBrowser } from '@/navigation/routes/open';
-import { obtainProofToken } from '@/shared/obtainProofToken';
+import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { Toast } from '@/store/toast';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';

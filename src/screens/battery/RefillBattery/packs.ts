@@ -1,4 +1,4 @@
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { BigNumber, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { config } from '@/wallet/config/config';
 

@@ -1,8 +1,8 @@
-import { inAppPurchases } from '@/platform/in-app-purchases';
+import { inAppPurchases } from '@/platform/system/in-app-purchases';
 import type { Wallet } from '@/wallet/Wallet';
 import { buyPack, restorePurchases } from './purchases';
 
-jest.mock('@/platform/in-app-purchases', () => ({
+jest.mock('@/platform/system/in-app-purchases', () => ({
   inAppPurchases: { buy: jest.fn(), getPending: jest.fn() },
 }));
 

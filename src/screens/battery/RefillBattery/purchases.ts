@@ -1,11 +1,11 @@
 import { create } from 'zustand';
 import { t } from '@/i18n/translator';
-import { device } from '@/platform/device';
-import { inAppPurchases } from '@/platform/in-app-purchases';
-import type { StorePurchase } from '@/platform/in-app-purchases/types';
-import { obtainProofToken } from '@/shared/obtainProofToken';
+import { device } from '@/platform/system/device';
+import type { StorePurchase } from '@/platform/system/in-app-purchases';
+import { inAppPurchases } from '@/platform/system/in-app-purchases';
+import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { Toast } from '@/store/toast';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import type { Wallet } from '@/wallet/Wallet';
 import { usePromoStore } from '../promo';
 

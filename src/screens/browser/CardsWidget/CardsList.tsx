@@ -1,10 +1,10 @@
 import { Icon, List, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import { useNavigation } from '@/navigation/useNavigation';
-import { monoFonts } from '@/shared/mono-fonts';
+import { monoFonts } from '@/shared/components/mono-fonts';
 import { useGetTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { formatter } from '@/utils/amounts/formatter';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import { type CardAccount, CardKind } from '@/wallet/managers/CardsManager';
 import { getColorByFourDigits } from './tile-color';
 

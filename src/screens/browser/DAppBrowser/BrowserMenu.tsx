@@ -4,7 +4,7 @@ import { Icon } from '@/legacy-uikit/icons/Icon';
 import type { LegacyIconNames } from '@/legacy-uikit/icons/icons';
 import { PopupSelect } from '@/legacy-uikit/popups/PopupSelect';
 import { Text } from '@/legacy-uikit/Text';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/system/share';
 import { MenuButton } from './BrowserNavBar';
 
 /** The menu's window goes before the system's sheet comes. */

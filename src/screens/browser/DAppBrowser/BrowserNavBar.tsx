@@ -1,7 +1,7 @@
 import { Icon, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import type { ReactElement } from 'react';
 import { t } from '@/i18n/translator';
-import { getDomainFromURL } from '@/utils/urls';
+import { getDomainFromURL } from '@/utils/links/urls';
 import { Address } from '@/wallet/address/Address';
 import { getFlag } from '@/wallet/config/flags';
 

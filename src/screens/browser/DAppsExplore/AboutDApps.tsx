@@ -1,6 +1,6 @@
 import { Button, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { config } from '@/wallet/config/config';
 
 /** Stands in for the catalogue where the app may not offer one. */

@@ -2,7 +2,7 @@ import { List, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { IsTablet } from '@/utils/layout';
+import { IsTablet } from '@/utils/appearance/layout';
 import type { PopularAppsCategory } from '../apps-list';
 import { PopularAppCell } from '../parts/PopularAppCell';
 import { toColumns } from './arrange-catalogue';

@@ -1,10 +1,10 @@
 import { FastImage, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { alerts } from '@/platform/alerts';
+import { alerts } from '@/platform/system/alerts';
 import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
 import { TonConnect } from '@/tonconnect/TonConnect';
-import { IsTablet, TabletMaxWidth } from '@/utils/layout';
-import { deviceWidth } from '@/utils/scaling';
+import { IsTablet, TabletMaxWidth } from '@/utils/appearance/layout';
+import { deviceWidth } from '@/utils/appearance/scaling';
 import { openApp } from '../parts/openApp';
 
 const APPS_ITEMS_IN_ROW = IsTablet ? 6 : 4;

@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { useScrollHandler } from '@/legacy-uikit/scroll/useScrollHandler';
 import { openChooseCountry } from '@/navigation/routes/open';
 import { useTabPress } from '@/navigation/tab-bar';
-import { inert } from '@/platform/inert';
+import { inert } from '@/platform/views/inert';
 import { CountryButton } from '@/shared/exchange/CountryButton';
 import { useSelectedCountry } from '@/shared/exchange/fiat-methods';
 import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';

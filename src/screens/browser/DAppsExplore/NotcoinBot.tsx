@@ -1,6 +1,6 @@
 import { Button, Icon, List, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import { useJettons, useNftsState } from '@/wallet/hooks';

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { openDAppBrowser } from '@/navigation/routes/open';
-import { getUrlTitle } from '@/utils/getUrlTitle';
+import { getUrlTitle } from '@/utils/links/getUrlTitle';
 import { network } from '@/wallet/network';
 import { DAppsSearch } from './DAppsSearch';
 
 jest.mock('@/navigation/routes/open', () => ({ openDAppBrowser: jest.fn() }));
-jest.mock('@/utils/getUrlTitle', () => ({ getUrlTitle: jest.fn() }));
+jest.mock('@/utils/links/getUrlTitle', () => ({ getUrlTitle: jest.fn() }));
 
 const initialMetrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

@@ -7,7 +7,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { trackEvent } from '@/store/analytics';
 import { useBrowserStore } from '@/store/browser';
 import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';
-import { TabletMaxWidth } from '@/utils/layout';
+import { TabletMaxWidth } from '@/utils/appearance/layout';
 import type { Routes } from '@/utils/routes';
 import { useAppsListStore } from '../apps-list';
 import { SearchBar } from './SearchBar';

@@ -1,6 +1,6 @@
 import { Font, Icon, Steezy, TextInput, useTheme, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import { isAddress } from './suggest-apps';
 
 interface SearchBarProps {

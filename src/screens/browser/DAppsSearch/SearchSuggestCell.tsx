@@ -1,8 +1,8 @@
 import { Icon, List, Steezy, View } from '@verdane/uikit';
 import { useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { getUrlTitle } from '@/utils/getUrlTitle';
-import { getDomainFromURL } from '@/utils/urls';
+import { getUrlTitle } from '@/utils/links/getUrlTitle';
+import { getDomainFromURL } from '@/utils/links/urls';
 import { AppIcon } from '../parts/AppIcon';
 import { type SearchSuggest, SearchSuggestSource } from './suggest-apps';
 

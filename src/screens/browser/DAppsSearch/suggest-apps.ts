@@ -1,4 +1,4 @@
-import { getDomainFromURL, isValidUrl } from '@/utils/urls';
+import { getDomainFromURL, isValidUrl } from '@/utils/links/urls';
 
 export enum SearchSuggestSource {
   DIRECT_LINK,

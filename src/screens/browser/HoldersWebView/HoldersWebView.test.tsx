@@ -1,13 +1,13 @@
 import { render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import type { WebViewProps } from '@/platform/web-view/types';
+import type { WebViewProps } from '@/platform/views/web-view/types';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
 import { HoldersWebView } from './HoldersWebView';
 
 const mockLoad = jest.fn();
 
-jest.mock('@/platform/web-view', () => {
+jest.mock('@/platform/views/web-view', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
   return {
     onlyAt: (_url: string, script: string) => script,

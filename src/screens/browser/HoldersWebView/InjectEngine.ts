@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { mayHaveSent } from '@/wallet/send/errors';
 import { signRawMessage } from '@/wallet/transactions/sign-raw';
 import type { InjectResult } from './page-objects';

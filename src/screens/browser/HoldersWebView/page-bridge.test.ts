@@ -1,12 +1,12 @@
 import { createContext, runInContext } from 'node:vm';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { createCardsEngine, InjectEngine } from './InjectEngine';
 import { initialMainButton, isMainButtonCommand, type PageCommand, reduceMainButton } from './main-button';
 import { extractWebViewQueryAPIParams } from './page-flags';
 import { createInjectSource, createResponse, MAIN_BUTTON_RESPONSE } from './page-objects';
 
-jest.mock('@/shared/sign-raw/openSignRawModal', () => ({ openSignRawModal: jest.fn() }));
+jest.mock('@/shared/signing/openSignRawModal', () => ({ openSignRawModal: jest.fn() }));
 
 const config = {
   version: 1,

@@ -1,4 +1,4 @@
-import { parseQuery } from '@/utils/query-string';
+import { parseQuery } from '@/utils/requests/query-string';
 
 /** What the back button does. */
 export type BackPolicy = 'back' | 'close';

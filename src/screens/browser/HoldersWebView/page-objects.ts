@@ -1,4 +1,4 @@
-import type { SafeAreaInsets } from '@/platform/device/types';
+import type { SafeAreaInsets } from '@/platform/system/device/types';
 
 export interface InjectConfig {
   version: number;

@@ -1,8 +1,8 @@
 import { useEffect, useReducer } from 'react';
 import { processColor } from 'react-native';
-import { systemBars } from '@/platform/system-bars';
-import type { BarStyle } from '@/platform/system-bars/types';
-import { isAndroid } from '@/utils/scaling';
+import { systemBars } from '@/platform/system/system-bars';
+import type { BarStyle } from '@/platform/system/system-bars/types';
+import { isAndroid } from '@/utils/appearance/scaling';
 
 interface StatusBar {
   style?: BarStyle;

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Loader } from '@/legacy-uikit/Loader';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
-import { WebView as PageView } from '@/platform/web-view';
+import { WebView as PageView } from '@/platform/views/web-view';
 import { followWalletLink } from '@/shared/web-view/admitPage';
 import { APP_LINK_HOST } from '@/utils/release';
 import type { Routes } from '@/utils/routes';

@@ -1,5 +1,5 @@
 import { AccentKey } from '@/legacy-uikit/theme/accents';
-import { mapNewNftToOldNftData } from '@/shared/nfts/OldNftItem';
+import { mapNewNftToOldNftData } from '@/shared/collectibles/OldNftItem';
 import { createNft, rawAddress } from '@/wallet/testing/fixtures';
 import { createAccentChoices } from './accent-choices';
 

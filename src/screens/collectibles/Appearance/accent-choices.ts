@@ -4,7 +4,7 @@ import {
   AppearanceAccents,
   getAccentIdByDiamondsNFT,
 } from '@/legacy-uikit/theme/accents';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 
 /** An accent that the user can have, or could have with a diamond of its colour. */
 export interface AccentChoice extends AppearanceAccent {

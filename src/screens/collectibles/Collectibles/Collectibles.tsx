@@ -1,7 +1,7 @@
 import { Button, Icon, Screen } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openManageTokens } from '@/navigation/routes/open';
-import { useApprovedNfts } from '@/shared/nfts/useApprovedNfts';
+import { useApprovedNfts } from '@/shared/collectibles/useApprovedNfts';
 import { NFTGrid } from './NFTGrid';
 
 export function Collectibles() {

@@ -1,7 +1,7 @@
 import { Screen, Steezy, View } from '@verdane/uikit';
 import type { ComponentProps } from 'react';
 import { useWindowDimensions } from 'react-native';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 import { useTokenApproval } from '@/wallet/hooks/wallet-state';
 import { NFTCardItem } from './NFTCardItem';
 

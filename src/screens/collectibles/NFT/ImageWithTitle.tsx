@@ -6,7 +6,7 @@ import { Icon } from '@/legacy-uikit/icons/Icon';
 import { Separator } from '@/legacy-uikit/List/Separator';
 import { ShowMore } from '@/legacy-uikit/ShowMore';
 import { Text } from '@/legacy-uikit/Text';
-import { NftCollectionName, NftName } from '@/shared/nfts/nft-texts';
+import { NftCollectionName, NftName } from '@/shared/collectibles/nft-texts';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import { Media } from './Media';
 

@@ -2,11 +2,11 @@ import { FastImage } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
-import { AnimationPlayer } from '@/platform/animation';
-import type { AnimationDocument } from '@/platform/animation/types';
-import { LoopingVideo } from '@/platform/video';
-import { network } from '@/utils/network';
-import { isIOS } from '@/utils/scaling';
+import { AnimationPlayer } from '@/platform/views/animation';
+import type { AnimationDocument } from '@/platform/views/animation/types';
+import { LoopingVideo } from '@/platform/views/video';
+import { isIOS } from '@/utils/appearance/scaling';
+import { network } from '@/utils/requests/network';
 
 interface MediaProps {
   uri?: string;

@@ -2,7 +2,7 @@ import { Steezy, View } from '@verdane/uikit';
 import { ScrollView } from 'react-native';
 import { t } from '@/i18n/translator';
 import { Text } from '@/legacy-uikit/Text';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 
 /** What the item's maker says of it, as cards that run to the screen's edges. */
 export function Properties({ properties = [] }: { properties?: OldNftItem['attributes'] }) {

@@ -6,7 +6,7 @@ import type { LegacyIconNames } from '@/legacy-uikit/icons/icons';
 import { Text } from '@/legacy-uikit/Text';
 import { AppearanceAccents, getAccentIdByDiamondsNFT } from '@/legacy-uikit/theme/accents';
 import { openAppearance } from '@/navigation/routes/open';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 
 /** Offers the colours of a diamond. */
 export function TonDiamondFeature({ nft }: { nft: OldNftItem }) {

@@ -1,5 +1,5 @@
-import { jsonToUrl } from '@/utils/query-string';
-import { getDomainFromURL } from '@/utils/urls';
+import { getDomainFromURL } from '@/utils/links/urls';
+import { jsonToUrl } from '@/utils/requests/query-string';
 import { Address } from '@/wallet/address/Address';
 import { getStateInit } from '@/wallet/contracts/wallet-contract';
 import { createTonProof } from '@/wallet/proof/ton-proof';

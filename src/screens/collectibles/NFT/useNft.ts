@@ -1,8 +1,8 @@
 import { Toast } from '@verdane/uikit';
 import { useEffect, useMemo } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
-import { mapNewNftToOldNftData, type OldNftItem } from '@/shared/nfts/OldNftItem';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { mapNewNftToOldNftData, type OldNftItem } from '@/shared/collectibles/OldNftItem';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { Address } from '@/wallet/address/Address';
 import { useNftsState } from '@/wallet/hooks/wallet-state';
 import type { Wallet } from '@/wallet/Wallet';

@@ -1,5 +1,5 @@
-import { mapNewNftToOldNftData } from '@/shared/nfts/OldNftItem';
-import { network } from '@/utils/network';
+import { mapNewNftToOldNftData } from '@/shared/collectibles/OldNftItem';
+import { network } from '@/utils/requests/network';
 import { TrustType } from '@/wallet/indexer/words';
 import { TokenApprovalStatus, TokenApprovalType } from '@/wallet/managers/TokenApprovalManager';
 import { createNft, rawAddress } from '@/wallet/testing/fixtures';

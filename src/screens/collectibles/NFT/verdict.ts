@@ -1,7 +1,7 @@
 import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
-import { network } from '@/utils/network';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
+import { network } from '@/utils/requests/network';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import { TrustType } from '@/wallet/indexer/words';

@@ -2,16 +2,16 @@ import { Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { SkeletonLine } from '@/legacy-uikit/Skeleton/Skeleton';
 import { Text } from '@/legacy-uikit/Text';
-import { NftCollectionName } from '@/shared/nfts/nft-texts';
+import { NftCollectionName } from '@/shared/collectibles/nft-texts';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { ConfirmFrame } from '@/shared/transfer/ConfirmFrame';
 import { Row, TransferList, Value } from '@/shared/transfer/TransferList';
 import { asNanoAmount } from '@/utils/amounts/amount';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { truncateDecimal } from '@/utils/amounts/shorten';
 import { fromNano } from '@/utils/amounts/units';
-import { CryptoCurrencies } from '@/utils/currencies';
 import type { CustomNftItem } from '@/wallet/managers/CustomNftItem';
 import type { NftTransferQuote } from '@/wallet/send/nft-transfer';
 

@@ -1,11 +1,11 @@
 import { Toast } from '@verdane/uikit';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { keyboard } from '@/platform/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
-import { HttpError } from '@/utils/http';
-import { useUnmountSignal } from '@/utils/useUnmountSignal';
+import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
+import { HttpError } from '@/utils/requests/http';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
 import { BatteryRefusalError } from '@/wallet/send/errors';

@@ -1,8 +1,8 @@
 import { Button, Icon, List, Modal, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
-import { findVouchers, getVouchersTotal } from '@/shared/nfts/vouchers';
-import { openOutsideLink } from '@/shared/outside-links';
+import { findVouchers, getVouchersTotal } from '@/shared/collectibles/vouchers';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import { Toast } from '@/store/toast';
 import { formatter } from '@/utils/amounts/formatter';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { HttpError } from '@/utils/http';
+import { HttpError } from '@/utils/requests/http';
 import { Address } from '@/wallet/address/Address';
 import type { Wallet } from '@/wallet/Wallet';
 

@@ -1,4 +1,4 @@
-import { useExpiringDomains } from '@/shared/domains/expiring-domains';
+import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
 import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
 import { createNft } from '@/wallet/testing/fixtures';
 import type { Wallet } from '@/wallet/Wallet';

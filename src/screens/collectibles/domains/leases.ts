@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { ONE_YEAR_MILISEC } from '@/i18n/dates';
-import { useExpiringDomains } from '@/shared/domains/expiring-domains';
-import { delay } from '@/utils/delay';
+import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
+import { delay } from '@/utils/timing/delay';
 import { Address } from '@/wallet/address/Address';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';

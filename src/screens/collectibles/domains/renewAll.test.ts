@@ -1,6 +1,6 @@
 import { Address } from '@ton/core';
-import { useExpiringDomains } from '@/shared/domains/expiring-domains';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
@@ -9,7 +9,7 @@ import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/dom
 import { renewAll } from './renewAll';
 
 jest.setTimeout(120_000);
-jest.mock('@/utils/delay', () => ({ delay: () => new Promise((resolve) => setTimeout(resolve, 20)) }));
+jest.mock('@/utils/timing/delay', () => ({ delay: () => new Promise((resolve) => setTimeout(resolve, 20)) }));
 
 const net = setUpTransfers();
 

@@ -1,6 +1,6 @@
 import { internal } from '@ton/core';
 import { ONE_YEAR_MILISEC } from '@/i18n/dates';
-import { sign } from '@/platform/ton-crypto';
+import { sign } from '@/platform/libraries/ton-crypto';
 import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/wallet/send/build-boc';

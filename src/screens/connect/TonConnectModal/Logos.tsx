@@ -10,7 +10,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { convertHexToRGBA } from '@/utils/colors';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
 
 const ADDRESS_REPEAT_COUNT = 4;
 const ADDRESS_TEXT_WIDTH = 800;

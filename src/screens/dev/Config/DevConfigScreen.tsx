@@ -1,7 +1,7 @@
 import { Button, List, Screen, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { useReducer } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
-import { restartApp } from '@/platform/restart';
+import { restartApp } from '@/platform/system/restart';
 import { config } from '@/wallet/config/config';
 import { SwitchRow } from '../SwitchRow';
 import type { EditableKey } from './EditAppConfigModal';

@@ -1,9 +1,9 @@
 import { copyText, List, Screen, Spacer } from '@verdane/uikit';
 import { useReducer } from 'react';
 import { openLogs } from '@/navigation/routes/open';
-import { clipboard } from '@/platform/clipboard';
-import { device } from '@/platform/device';
-import { push } from '@/platform/push';
+import { clipboard } from '@/platform/system/clipboard';
+import { device } from '@/platform/system/device';
+import { push } from '@/platform/system/push';
 import { DevFeature, useDevFeatureEnabled, useDevFeaturesToggle } from '@/store/dev-features';
 import { NotificationType, useNotificationsStore } from '@/store/notifications/store';
 import { config } from '@/wallet/config/config';

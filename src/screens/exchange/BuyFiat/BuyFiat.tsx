@@ -5,7 +5,7 @@ import { Loader } from '@/legacy-uikit/Loader';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
 import { useNavigation } from '@/navigation/useNavigation';
-import { WebView } from '@/platform/web-view';
+import { WebView } from '@/platform/views/web-view';
 import { type FiatMethod, useExchangeMethodInfo } from '@/shared/exchange/fiat-methods';
 import { admitPage } from '@/shared/web-view/admitPage';
 import { trackEvent } from '@/store/analytics';

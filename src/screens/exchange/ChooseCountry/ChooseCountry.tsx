@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useMethodsToBuyStore } from '@/shared/exchange/fiat-methods';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { CountryRow } from './CountryRow';
 import { type CountryEntry, getCountries, getLeadingEntries, searchCountries } from './countries';
 import { SearchNavBar } from './SearchNavBar';

@@ -1,7 +1,7 @@
 import { Icon, List, SText, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { AUTO_COUNTRY, NO_KYC } from '@/shared/exchange/fiat-methods';
-import { isAndroid } from '@/utils/scaling';
+import { isAndroid } from '@/utils/appearance/scaling';
 import type { CountryEntry } from './countries';
 
 interface CountryRowProps {

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
-import { hairline, isIOS, ns } from '@/utils/scaling';
+import { hairline, isIOS, ns } from '@/utils/appearance/scaling';
 
 const MOTION_MS = 200;
 

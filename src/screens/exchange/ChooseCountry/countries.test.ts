@@ -1,5 +1,5 @@
 import { i18n } from '@/i18n/translator';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { getCountries, getLeadingEntries, searchCountries } from './countries';
 
 afterEach(() => {

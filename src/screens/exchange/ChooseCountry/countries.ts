@@ -1,7 +1,7 @@
 import { getLocale, t } from '@/i18n/translator';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { ALL_COUNTRIES, AUTO_COUNTRY, NO_KYC } from '@/shared/exchange/fiat-methods';
-import { escapeRegExp } from '@/utils/text';
+import { escapeRegExp } from '@/utils/texts/text';
 import { countryNames } from './country-names';
 
 export interface CountryEntry {

@@ -1,7 +1,7 @@
 import { FastImage, List, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import type { FiatMethod } from '@/shared/exchange/fiat-methods';
 import { openExchangeMethodModal } from '../openExchangeMethodModal';
 

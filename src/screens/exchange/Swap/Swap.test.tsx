@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import type { WebViewProps } from '@/platform/web-view/types';
+import type { WebViewProps } from '@/platform/views/web-view/types';
 import { config } from '@/wallet/config/config';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
@@ -8,7 +8,7 @@ import { Swap } from './Swap';
 
 const mockLoad = jest.fn();
 
-jest.mock('@/platform/web-view', () => {
+jest.mock('@/platform/views/web-view', () => {
   const { useEffect } = jest.requireActual<typeof import('react')>('react');
   return {
     WebView({ script }: WebViewProps) {

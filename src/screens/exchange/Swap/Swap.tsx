@@ -2,13 +2,13 @@ import { BlueTheme, HeaderBackButton, Steezy, ThemeProvider, View } from '@verda
 import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '@/navigation/useNavigation';
-import { systemBars } from '@/platform/system-bars';
-import { WebView } from '@/platform/web-view';
+import { systemBars } from '@/platform/system/system-bars';
+import { WebView } from '@/platform/views/web-view';
 import { admitPage } from '@/shared/web-view/admitPage';
 import { useWebViewBridge } from '@/shared/web-view/useWebViewBridge';
 import { trackEvent } from '@/store/analytics';
+import { isIOS } from '@/utils/appearance/scaling';
 import type { Routes } from '@/utils/routes';
-import { isIOS } from '@/utils/scaling';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';

@@ -1,10 +1,10 @@
-import { device } from '@/platform/device';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
-import { getTimeSec } from '@/utils/getTimeSec';
+import { device } from '@/platform/system/device';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { Wallet } from '@/wallet/Wallet';
 import { createSwapUrl, sendSwap } from './swap-page';
 
-jest.mock('@/shared/sign-raw/openSignRawModal', () => ({ openSignRawModal: jest.fn() }));
+jest.mock('@/shared/signing/openSignRawModal', () => ({ openSignRawModal: jest.fn() }));
 
 test.each([
   [{}, 'ft=TON'],

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { device } from '@/platform/device';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { device } from '@/platform/system/device';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { PageCall } from '@/shared/web-view/useWebViewBridge';
 import type { Routes } from '@/utils/routes';
 import { compareAddresses } from '@/wallet/address/helpers';

@@ -1,13 +1,13 @@
 import { BlockingLoader } from '@verdane/uikit';
 import { navigate } from '@/navigation/helpers';
 import { openCustomizeNewWallets } from '@/navigation/routes/open';
-import { interactions } from '@/platform/interactions';
+import { interactions } from '@/platform/system/interactions';
 import { debugLog } from '@/store/debugLog';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
 import { walletActions } from '@/store/wallet/slice';
 import { unlockVault } from '@/store/wallet/unlock';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vd } from '@/wallet/vd';
 import { isPushDenied } from '../wallet-steps';

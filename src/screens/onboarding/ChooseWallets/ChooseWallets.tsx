@@ -1,5 +1,5 @@
-import { ChooseAccounts } from '@/shared/ChooseAccounts';
-import type { LockupConfig } from '@/utils/lockup-config';
+import { ChooseAccounts } from '@/shared/wallets/ChooseAccounts';
+import type { LockupConfig } from '@/utils/chain/lockup-config';
 import type { WalletCandidate } from '@/wallet/adding/candidates';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
 import { useImportWallet } from '../useImportWallet';

@@ -1,4 +1,4 @@
-import { describeHoldings } from '@/shared/describeHoldings';
+import { describeHoldings } from '@/shared/wallets/describeHoldings';
 import type { WalletCandidate } from '@/wallet/adding/candidates';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';

@@ -2,7 +2,7 @@ import { getWalletColorHex, Haptics, Steezy, TouchableOpacity, View, WalletColor
 import { useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useThemeName } from '@/store/useThemeName';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 const colors = Object.values(WalletColor);
 

@@ -3,8 +3,8 @@ import { Haptics, Steezy, TouchableOpacity, useTheme, View, WALLET_ICONS, Wallet
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { convertHexToRGBA } from '@/utils/colors';
-import { ns } from '@/utils/scaling';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
+import { ns } from '@/utils/appearance/scaling';
 import { emojis } from './emojis';
 
 const entries = [

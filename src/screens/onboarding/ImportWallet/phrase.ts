@@ -1,5 +1,5 @@
 import { mnemonicWordList, sha256_sync } from '@ton/crypto';
-import { SearchIndexer } from '@/utils/SearchIndexer';
+import { SearchIndexer } from '@/utils/texts/SearchIndexer';
 import { config } from '@/wallet/config/config';
 
 export const WORD_COUNT = 24;

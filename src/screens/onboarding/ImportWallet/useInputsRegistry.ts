@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { isAndroid } from '@/utils/scaling';
+import { isAndroid } from '@/utils/appearance/scaling';
 import type { InputItemRef } from './InputItem';
 
 function createInputsRegistry() {

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
-import { clipboard } from '@/platform/clipboard';
-import { keyboard } from '@/platform/keyboard';
-import type { WordHintsPopupRef } from '@/shared/WordHintsPopup/WordHintsPopup';
-import { deviceHeight, ns } from '@/utils/scaling';
+import { clipboard } from '@/platform/system/clipboard';
+import { keyboard } from '@/platform/views/keyboard';
+import type { WordHintsPopupRef } from '@/shared/components/WordHintsPopup/WordHintsPopup';
+import { deviceHeight, ns } from '@/utils/appearance/scaling';
 import { INPUT_HEIGHT, type InputItemProps, TEXT_INSET } from './InputItem';
 import { isWholePhrase, splitWords, WORD_COUNT } from './phrase';
 import { useInputsRegistry } from './useInputsRegistry';

@@ -1,6 +1,6 @@
 import { Icon, type IconNames, Steezy, type ThemeColor, useTheme, View } from '@verdane/uikit';
 import Svg, { Circle, Defs, G, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 // Lengths are design points from the cover's centre.
 const SIZE = 390;

@@ -1,7 +1,7 @@
 import { Button, Screen, Spacer, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { StepHeading } from '@/shared/StepHeading';
+import { StepHeading } from '@/shared/components/StepHeading';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';
 import { APP_NAME } from '@/utils/release';

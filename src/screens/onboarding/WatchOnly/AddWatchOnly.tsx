@@ -2,11 +2,11 @@ import { Button, KeyboardSpacer, Screen, Spacer, Steezy, View } from '@verdane/u
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
+import { StepHeading } from '@/shared/components/StepHeading';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
 import { AddressInput } from '@/shared/recipient/AddressInput';
-import { StepHeading } from '@/shared/StepHeading';
 import { Toast } from '@/store/toast';
-import { HttpError } from '@/utils/http';
+import { HttpError } from '@/utils/requests/http';
 import { vd } from '@/wallet/vd';
 import { isPushDenied } from '../wallet-steps';
 import { useWatchedAddress } from './useWatchedAddress';

@@ -9,7 +9,7 @@ import { useEffect } from 'react';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { useNavigation } from '@/navigation/useNavigation';
 import { confirmationVaultReset, getCurrentConfirmationVaultPromise } from '@/store/wallet/unlock';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { RouteProps } from '@/utils/routes';
 import type { UnlockedVault } from '@/wallet/legacy/Vault';
 import { UnlockForm } from './UnlockForm';

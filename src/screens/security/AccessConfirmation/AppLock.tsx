@@ -6,7 +6,7 @@ import { confirmSignOutOfAll } from '@/shared/passcode/sign-out';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
 import { walletGeneratedVaultSelector } from '@/store/selectors';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import type { UnlockedVault } from '@/wallet/legacy/Vault';
 import { vd } from '@/wallet/vd';
 import { UnlockForm } from './UnlockForm';

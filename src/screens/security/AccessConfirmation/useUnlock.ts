@@ -5,8 +5,8 @@ import { CHECK_DELAY_MS, reportCheckFailure, SUCCESS_DELAY_MS } from '@/shared/p
 import { usePendingSteps, type Wait } from '@/shared/passcode/usePendingSteps';
 import { Toast, ToastSize } from '@/store/toast';
 import { describeFailure } from '@/store/wallet/describeFailure';
-import { delay } from '@/utils/delay';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { delay } from '@/utils/timing/delay';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import { NoVaultError } from '@/wallet/vault/errors';

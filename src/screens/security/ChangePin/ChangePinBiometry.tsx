@@ -7,7 +7,7 @@ import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { Text } from '@/legacy-uikit/Text';
 import { useNavigation } from '@/navigation/useNavigation';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
-import { BiometryType } from '@/utils/biometry';
+import { BiometryType } from '@/utils/phone/biometry';
 import type { RouteProps } from '@/utils/routes';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 

@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
 import { openSheet } from '@/navigation/navigation';
-import { toAmountValue } from '@/shared/AmountInput/useAmountField';
+import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { TokenType } from '@/wallet/model/TokenType';
 import { rawAddress } from '@/wallet/testing/fixtures';

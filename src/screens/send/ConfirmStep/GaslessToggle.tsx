@@ -1,6 +1,6 @@
 import { Icon, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { triggerImpactMedium } from '@/utils/haptics';
+import { triggerImpactMedium } from '@/utils/phone/haptics';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useBatteryState } from '@/wallet/hooks/wallet-state';
 

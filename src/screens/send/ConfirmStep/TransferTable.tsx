@@ -6,7 +6,7 @@ import type { SendRecipient } from '@/shared/recipient/types';
 import type { CurrencyToSend } from '@/shared/tokens/useCurrencyToSend';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { Row, TransferList, Value } from '@/shared/transfer/TransferList';
-import { CryptoCurrencies } from '@/utils/currencies';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { TokenType } from '@/wallet/model/TokenType';
 import {
   approximately,

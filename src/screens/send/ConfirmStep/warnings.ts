@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import { askToProceed } from '@/shared/askToProceed';
+import { askToProceed } from '@/shared/components/askToProceed';
 import { exceedsLiquidBalance, isSendingAllTon, type Spending } from '../amounts';
 import type { FeeQuote } from '../fee-quote';
 

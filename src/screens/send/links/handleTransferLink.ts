@@ -1,9 +1,9 @@
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest, LinkHandler } from '@/navigation/links';
 import { Toast } from '@/store/toast';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 

@@ -1,7 +1,7 @@
 import { t } from '@/i18n/translator';
 import { isWrongNetwork, parseExpiry } from '@/shared/recipient/transfer-link';
 import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
-import { HttpError } from '@/utils/http';
+import { HttpError } from '@/utils/requests/http';
 import { Address } from '@/wallet/address/Address';
 import { DNS } from '@/wallet/address/DNS';
 import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';

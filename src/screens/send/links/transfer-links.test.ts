@@ -2,7 +2,7 @@ import { Cell } from '@ton/core';
 import { navigate, push } from '@/navigation/helpers';
 import { DeeplinkOrigin, type DeeplinkRequest } from '@/navigation/links';
 import { openSend } from '@/navigation/routes/open';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { useToastStore } from '@/store/toast';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { rawAddress } from '@/wallet/testing/fixtures';
@@ -13,7 +13,7 @@ import { openBlankTransferLink, openTransferLink } from './transfer-links';
 
 jest.mock('@/navigation/helpers');
 jest.mock('@/navigation/routes/open');
-jest.mock('@/shared/sign-raw/openSignRawModal');
+jest.mock('@/shared/signing/openSignRawModal');
 
 const address = rawAddress(1);
 const asset = rawAddress(2);

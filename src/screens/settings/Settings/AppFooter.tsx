@@ -4,12 +4,12 @@ import { useRef, useState } from 'react';
 import { Pressable } from 'react-native';
 import { t } from '@/i18n/translator';
 import { openDevMenu } from '@/navigation/routes/open';
-import { AnimationPlayer } from '@/platform/animation';
-import type { AnimationPlayerHandle } from '@/platform/animation/types';
-import { device } from '@/platform/device';
-import { createTapCounter } from '@/utils/createTapCounter';
+import { device } from '@/platform/system/device';
+import { AnimationPlayer } from '@/platform/views/animation';
+import type { AnimationPlayerHandle } from '@/platform/views/animation/types';
 import { APP_NAME } from '@/utils/release';
-import { throttle } from '@/utils/throttle';
+import { createTapCounter } from '@/utils/timing/createTapCounter';
+import { throttle } from '@/utils/timing/throttle';
 
 /** The app's name and version. Five taps on it open the developer menu. */
 export function AppFooter() {

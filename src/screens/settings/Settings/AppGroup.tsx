@@ -1,11 +1,11 @@
 import { nativeLocaleNames, SupportedLocales } from '@/i18n/locales';
 import { getLocale, t } from '@/i18n/translator';
 import { openSecurity, openSelectLanguage } from '@/navigation/routes/open';
-import { alerts } from '@/platform/alerts';
-import { openSystemSettings } from '@/shared/outside-links';
+import { alerts } from '@/platform/system/alerts';
+import { openSystemSettings } from '@/shared/outside-links/outside-links';
 import { ThemeOptions, useAppThemeStore } from '@/store/app-theme';
 import { SearchEngine, useBrowserStore } from '@/store/browser';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import type { OfferedRows } from './getOfferedRows';
 import { Group, Row, SelectRow } from './rows';
 

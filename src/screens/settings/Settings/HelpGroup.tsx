@@ -1,11 +1,11 @@
 import { getLocale, t } from '@/i18n/translator';
 import { openLegalDocuments } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
-import { links } from '@/platform/links';
-import { getNewsUrl } from '@/shared/getNewsUrl';
-import { openOutsideLink } from '@/shared/outside-links';
+import { links } from '@/platform/system/links';
+import { getNewsUrl } from '@/shared/outside-links/getNewsUrl';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
+import { isIOS } from '@/utils/appearance/scaling';
 import { APPLE_STORE_ID, GOOGLE_PACKAGE_NAME } from '@/utils/release';
-import { isIOS } from '@/utils/scaling';
 import { config } from '@/wallet/config/config';
 import type { OfferedRows } from './getOfferedRows';
 import { Group, Row } from './rows';

@@ -1,8 +1,8 @@
 import { List, Screen } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useShouldShowTokensButton } from '@/shared/tokens/useShouldShowTokensButton';
-import { WalletListItem } from '@/shared/WalletListItem';
-import { checkIsTonDiamondsNFT } from '@/utils/nft-collections';
+import { WalletListItem } from '@/shared/wallets/WalletListItem';
+import { checkIsTonDiamondsNFT } from '@/utils/chain/nft-collections';
 import { useFlags } from '@/wallet/config/flags';
 import { useNftsState, useWallet, useWallets } from '@/wallet/hooks';
 import { AppFooter } from './AppFooter';

@@ -1,7 +1,7 @@
 import { Steezy, Text, View, WalletIcon } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { alerts } from '@/platform/alerts';
+import { alerts } from '@/platform/system/alerts';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';
 import type { Wallet } from '@/wallet/Wallet';

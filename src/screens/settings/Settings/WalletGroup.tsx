@@ -7,8 +7,8 @@ import {
   openNotifications,
   openRefillBatteryModal,
 } from '@/navigation/routes/open';
-import { interactions } from '@/platform/interactions';
-import { addAndShowWallet, openW5Stories } from '@/shared/w5-upgrade';
+import { interactions } from '@/platform/system/interactions';
+import { addAndShowWallet, openW5Stories } from '@/shared/wallets/w5-upgrade';
 import { config } from '@/wallet/config/config';
 import { useWalletCurrency, useWalletSetup } from '@/wallet/hooks';
 import { vd } from '@/wallet/vd';

@@ -5,7 +5,7 @@ import { storage, vd } from '@/wallet/vd';
 import { Wallet } from '@/wallet/Wallet';
 import { getOfferedRows } from './getOfferedRows';
 
-jest.mock('@/platform/push', () => ({ push: { isAvailable: true } }));
+jest.mock('@/platform/system/push', () => ({ push: { isAvailable: true } }));
 jest.mock('@/wallet/stream/AccountsStream');
 
 const flags = {

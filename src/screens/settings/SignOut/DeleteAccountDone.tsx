@@ -4,13 +4,13 @@ import check from '@verdane/uikit/assets/lottie/check-large.lottie.json';
 import { useCallback, useEffect, useRef } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { AnimationPlayer } from '@/platform/animation';
-import type { AnimationPlayerHandle } from '@/platform/animation/types';
-import { backButton } from '@/platform/back-button';
+import { backButton } from '@/platform/system/back-button';
+import { AnimationPlayer } from '@/platform/views/animation';
+import type { AnimationPlayerHandle } from '@/platform/views/animation/types';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';
+import { ns } from '@/utils/appearance/scaling';
 import type { RouteProps } from '@/utils/routes';
-import { ns } from '@/utils/scaling';
 
 const START_DELAY_MS = 400;
 

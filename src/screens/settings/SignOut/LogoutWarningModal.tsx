@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { Checkbox } from '@/legacy-uikit/Checkbox';
 import { openDeleteAccountDone } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
-import { interactions } from '@/platform/interactions';
+import { interactions } from '@/platform/system/interactions';
 import { trackEvent } from '@/store/analytics';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';

@@ -1,6 +1,6 @@
 import { BlockingLoader } from '@verdane/uikit';
-import { ChooseAccounts } from '@/shared/ChooseAccounts';
-import { describeHoldings } from '@/shared/describeHoldings';
+import { ChooseAccounts } from '@/shared/wallets/ChooseAccounts';
+import { describeHoldings } from '@/shared/wallets/describeHoldings';
 import { Toast } from '@/store/toast';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';

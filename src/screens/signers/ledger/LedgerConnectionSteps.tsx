@@ -1,7 +1,7 @@
 import { Icon, Loader, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/links';
-import { isIOS, ns } from '@/utils/scaling';
+import { links } from '@/platform/system/links';
+import { isIOS, ns } from '@/utils/appearance/scaling';
 import type { LedgerConnection } from './connectLedger';
 import { LegderView } from './LegderView';
 

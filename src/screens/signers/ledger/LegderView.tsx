@@ -2,8 +2,8 @@ import { Icon, Steezy, Text, useTheme, View } from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import Animated, { useAnimatedStyle, withDelay, withTiming } from 'react-native-reanimated';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { monoFonts } from '@/shared/mono-fonts';
-import { isIOS, ns } from '@/utils/scaling';
+import { monoFonts } from '@/shared/components/mono-fonts';
+import { isIOS, ns } from '@/utils/appearance/scaling';
 import type { LedgerConnectionStep } from './LedgerConnectionSteps';
 
 const LEDGER_POS = ns(24);

@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import { signVerify } from '@/platform/ton-crypto';
+import { signVerify } from '@/platform/libraries/ton-crypto';
 import { SignerError } from '@/wallet/signer/SignerError';
 
 /** The device's client only checks its own key, which is another one behind another passphrase. */

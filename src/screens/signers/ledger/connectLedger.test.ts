@@ -1,8 +1,8 @@
 import Transport from '@ledgerhq/hw-transport';
-import { bluetooth } from '@/platform/bluetooth';
+import { bluetooth } from '@/platform/system/bluetooth';
 import { connectLedger } from './connectLedger';
 
-jest.mock('@/platform/bluetooth', () => ({ bluetooth: { openLedger: jest.fn() } }));
+jest.mock('@/platform/system/bluetooth', () => ({ bluetooth: { openLedger: jest.fn() } }));
 const openLedger = jest.mocked(bluetooth.openLedger);
 
 const tonApp = Buffer.from([1, 3, ...Buffer.from('TON'), 5, ...Buffer.from('2.1.0'), 0x90, 0]);

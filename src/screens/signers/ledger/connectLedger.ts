@@ -1,6 +1,6 @@
 import type Transport from '@ledgerhq/hw-transport';
 import { TonTransport } from '@ton-community/ton-ledger';
-import { bluetooth } from '@/platform/bluetooth';
+import { bluetooth } from '@/platform/system/bluetooth';
 
 const RETRY_MS = 3000;
 const APP_CHECK_MS = 1000;

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { alerts } from '@/platform/alerts';
-import { bluetooth } from '@/platform/bluetooth';
-import type { BluetoothAccess, BluetoothPermission } from '@/platform/bluetooth/types';
-import { links } from '@/platform/links';
-import { delay } from '@/utils/delay';
-import { isIOS } from '@/utils/scaling';
+import { alerts } from '@/platform/system/alerts';
+import { bluetooth } from '@/platform/system/bluetooth';
+import type { BluetoothAccess, BluetoothPermission } from '@/platform/system/bluetooth/types';
+import { links } from '@/platform/system/links';
+import { isIOS } from '@/utils/appearance/scaling';
+import { delay } from '@/utils/timing/delay';
 
 const ANDROID_DELAY_MS = 1000;
 const permissions: BluetoothPermission[] = ['connect', 'scan', 'location'];

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { bluetooth } from '@/platform/bluetooth';
+import { bluetooth } from '@/platform/system/bluetooth';
 
 /** The id of the Ledger that was found last, or null. */
 export function usePairLedger(isBluetoothAvailable: boolean): string | null {

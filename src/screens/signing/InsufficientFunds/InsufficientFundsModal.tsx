@@ -8,7 +8,7 @@ import { navigation } from '@/navigation/navigation';
 import { openExploreTab, openRefillBatteryModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useBatteryBalance } from '@/shared/battery/useBatteryBalance';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { config } from '@/wallet/config/config';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import type { InsufficientFundsParams } from '@/wallet/send/funds';

@@ -2,9 +2,9 @@ import { Icon, List, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { type NanoAmount, toBN } from '@/utils/amounts/amount';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { formatter } from '@/utils/amounts/formatter';
 import { fromNano } from '@/utils/amounts/units';
-import { CryptoCurrencies } from '@/utils/currencies';
 
 interface FeeRowProps {
   /** Below zero a fee, above it a refund; absent without an emulation. */

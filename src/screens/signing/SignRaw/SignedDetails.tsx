@@ -2,7 +2,7 @@ import { copyText, Icon, List, Steezy, Text, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { parseAccountAddress } from '@/shared/activity/action-facts';
-import { dropDirectionControls } from '@/utils/text';
+import { dropDirectionControls } from '@/utils/texts/text';
 import { formatValue } from './action-texts';
 import type { Delivery } from './preview';
 

@@ -1,4 +1,4 @@
-import { getTotalAmount } from '@/shared/sign-raw/request';
+import { getTotalAmount } from '@/shared/signing/request';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { ActionType } from '@/wallet/activity/types';

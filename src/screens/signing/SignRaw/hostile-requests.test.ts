@@ -1,6 +1,6 @@
 import { type Address, beginCell, type Cell, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import type { Routes } from '@/utils/routes';
 import { ActionType } from '@/wallet/activity/types';
@@ -19,7 +19,7 @@ import { getOwnAssets } from './readMessage';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
-jest.mock('@/utils/delay', () => ({ delay: async () => {} }));
+jest.mock('@/utils/timing/delay', () => ({ delay: async () => {} }));
 
 const net = setUpTransfers();
 const [thief, friend] = [newAddress(), newAddress()];

@@ -2,7 +2,7 @@ import { toNano } from '@ton/core';
 import { t } from '@/i18n/translator';
 import { parseAccountAddress } from '@/shared/activity/action-facts';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
-import { dropDirectionControls } from '@/utils/text';
+import { dropDirectionControls } from '@/utils/texts/text';
 import { ActivityModel } from '@/wallet/activity/ActivityModel';
 import { type ActionContent, ActionType, type ActivityAction } from '@/wallet/activity/types';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';

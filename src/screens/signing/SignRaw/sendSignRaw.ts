@@ -1,13 +1,13 @@
 import { t } from '@/i18n/translator';
-import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
-import type { FooterTask } from '@/shared/ActionFooter/useActionFooter';
 import { requireIdleBattery } from '@/shared/battery/requireIdleBattery';
-import { rebuildMessagesWithCustomPayload } from '@/shared/sign-raw/rebuildMessagesWithCustomPayload';
-import { getCost } from '@/shared/sign-raw/request';
+import { NFTOperationError } from '@/shared/signing/ActionFooter/NFTOperationError';
+import type { FooterTask } from '@/shared/signing/ActionFooter/useActionFooter';
+import { rebuildMessagesWithCustomPayload } from '@/shared/signing/rebuildMessagesWithCustomPayload';
+import { getCost } from '@/shared/signing/request';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
 import { debugLog } from '@/store/debugLog';
-import { delay } from '@/utils/delay';
 import type { Routes } from '@/utils/routes';
+import { delay } from '@/utils/timing/delay';
 import { tonAddress } from '@/wallet/address/tonAddress';
 import { cellFromBase64 } from '@/wallet/contracts/cellFromBase64';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '@/wallet/proof/chain-clock';

@@ -1,12 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import { type Address, beginCell, type Cell, comment, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
-import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
-import type { SignRawOptions, SignRawParams } from '@/shared/sign-raw/request';
+import { NFTOperationError } from '@/shared/signing/ActionFooter/NFTOperationError';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
+import type { SignRawOptions, SignRawParams } from '@/shared/signing/request';
 import { useToastStore } from '@/store/toast';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Routes } from '@/utils/routes';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { BatteryRefusalError, IndexerLatencyError } from '@/wallet/send/errors';
@@ -21,7 +21,7 @@ import { jettonTransfer } from '../../../../localnet/chain/assets/transfers';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
-jest.mock('@/utils/delay', () => ({ delay: async () => {} }));
+jest.mock('@/utils/timing/delay', () => ({ delay: async () => {} }));
 
 const net = setUpTransfers();
 const onSuccess = jest.fn<void, [string]>();

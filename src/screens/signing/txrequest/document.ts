@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
-import { omissible } from '@/utils/omissible';
+import { omissible } from '@/utils/requests/omissible';
 import { signRawMessage } from '@/wallet/transactions/sign-raw';
 
 /** The only type with a screen. The protocol's others are NFT operations. */

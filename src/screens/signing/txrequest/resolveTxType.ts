@@ -1,12 +1,12 @@
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest } from '@/navigation/links';
 import { resetToWalletTab } from '@/navigation/routes/open';
-import { openAddressMismatchModal } from '@/shared/sign-raw/openAddressMismatchModal';
-import { openSignRawModal } from '@/shared/sign-raw/openSignRawModal';
-import { checkMessages } from '@/shared/sign-raw/request';
+import { openAddressMismatchModal } from '@/shared/signing/openAddressMismatchModal';
+import { openSignRawModal } from '@/shared/signing/openSignRawModal';
+import { checkMessages } from '@/shared/signing/request';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';

@@ -2,9 +2,9 @@ import * as v from 'valibot';
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest } from '@/navigation/links';
 import { Toast } from '@/store/toast';
-import { decodeToObj } from '@/utils/base64';
-import { fetchReply } from '@/utils/http';
-import { readJson } from '@/utils/json';
+import { fetchReply } from '@/utils/requests/http';
+import { readJson } from '@/utils/requests/json';
+import { decodeToObj } from '@/utils/texts/base64';
 import { TxRequestError } from './document';
 import { reportTxRequestFailure, resolveTxType } from './resolveTxType';
 

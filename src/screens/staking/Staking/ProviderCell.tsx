@@ -1,5 +1,5 @@
 import { useNavigation } from '@/navigation/useNavigation';
-import { getImplementationIcon } from '@/shared/pool-logos';
+import { getImplementationIcon } from '@/shared/staking/pool-logos';
 import { StakingListCell } from '@/shared/staking/StakingListCell';
 import { useStakingState } from '@/wallet/hooks/wallet-state';
 import { useOpenPool } from '../useOpenPool';

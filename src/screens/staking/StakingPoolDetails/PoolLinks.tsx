@@ -1,7 +1,7 @@
 import { Button, Icon, List, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openDAppBrowser } from '@/navigation/routes/open';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { getLinkTitle, type PoolLink } from './pool-links';
 
 const openLink = ({ url, social }: PoolLink) =>

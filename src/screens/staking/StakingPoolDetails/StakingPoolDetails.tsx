@@ -2,8 +2,8 @@ import { ActionButtons, RefreshControl, Screen, Steezy, Text, View } from '@verd
 import { t } from '@/i18n/translator';
 import { List } from '@/legacy-uikit/List/List';
 import { Tag } from '@/legacy-uikit/Tag';
-import { StakedTonIcon } from '@/shared/StakedTonIcon';
 import { getStakingPoolByAddress, getStakingProviderById } from '@/shared/staking/pools';
+import { StakedTonIcon } from '@/shared/staking/StakedTonIcon';
 import { type PoolInfoSummary, usePoolInfo } from '@/shared/staking/usePoolInfo';
 import { BalanceLines, TokenBalance } from '@/shared/tokens/TokenBalance';
 import { Row, Value } from '@/shared/transfer/TransferList';

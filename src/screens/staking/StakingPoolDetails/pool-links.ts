@@ -1,7 +1,7 @@
 import type { IconNames } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { getAccountUrl } from '@/shared/explorer/getAccountUrl';
-import { getDomainFromURL } from '@/utils/urls';
+import { getAccountUrl } from '@/shared/outside-links/getAccountUrl';
+import { getDomainFromURL } from '@/utils/links/urls';
 import type { StakingProvider } from '@/wallet/managers/staking-pools';
 
 /** In the order in which links are listed. */

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { StepView, StepViewItem, type StepViewRef } from '@/legacy-uikit/StepView/StepView';
 import { useNavigation } from '@/navigation/useNavigation';
-import { type AmountValue, zeroAmount } from '@/shared/AmountInput/useAmountField';
+import { type AmountValue, zeroAmount } from '@/shared/components/AmountInput/useAmountField';
 import { getStakingPoolByAddress } from '@/shared/staking/pools';
 import { StakingTransactionType, usePoolInfo } from '@/shared/staking/usePoolInfo';
 import type { Routes } from '@/utils/routes';

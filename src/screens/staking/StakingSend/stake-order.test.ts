@@ -1,11 +1,11 @@
 import { Address, Cell, toNano } from '@ton/core';
 import { parseMessage } from '@ton-community/ton-ledger';
-import { toAmountValue } from '@/shared/AmountInput/useAmountField';
+import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { getStakingPoolByAddress } from '@/shared/staking/pools';
 import { StakingTransactionType } from '@/shared/staking/usePoolInfo';
 import { asPlainAmount, type NanoAmount } from '@/utils/amounts/amount';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
 import { loadTerms } from '@/wallet/send/build-boc';
 import { buildCallBoc } from '@/wallet/send/contract-call';
 import { IndexerLatencyError, SeqnoUsedError } from '@/wallet/send/errors';
@@ -20,7 +20,7 @@ const { DEPOSIT, WITHDRAWAL, WITHDRAWAL_CONFIRM } = StakingTransactionType;
 
 jest.setTimeout(120_000);
 const mockAsk = jest.fn(async () => {});
-jest.mock('@/shared/askToProceed', () => ({ askToProceed: (...texts: []) => mockAsk(...texts) }));
+jest.mock('@/shared/components/askToProceed', () => ({ askToProceed: (...texts: []) => mockAsk(...texts) }));
 
 const net = setUpTransfers();
 const addressOf = (name: keyof Pools) => net.engine.localnet.assets.mainnet.pools[name];

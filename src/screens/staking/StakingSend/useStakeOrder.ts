@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { NFTOperationError } from '@/shared/ActionFooter/NFTOperationError';
+import { NFTOperationError } from '@/shared/signing/ActionFooter/NFTOperationError';
 import { Toast } from '@/store/toast';
 import type { PlainAmount } from '@/utils/amounts/amount';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
-import { useEffectEvent } from '@/utils/useEffectEvent';
-import { useUnmountSignal } from '@/utils/useUnmountSignal';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
 import type { Wallet } from '@/wallet/Wallet';
 import { skipUnstakeStep } from '../restake';
 import {

@@ -2,7 +2,7 @@ import { ns, Steezy, TouchableOpacity, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { Text } from '@/legacy-uikit/Text';
-import { triggerSelection } from '@/utils/haptics';
+import { triggerSelection } from '@/utils/phone/haptics';
 import { ChartPeriod } from './chart-data';
 
 const periods = Object.values(ChartPeriod).reverse();

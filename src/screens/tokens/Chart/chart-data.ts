@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import * as v from 'valibot';
 import { create } from 'zustand';
 import { createPersistedStore } from '@/store/createPersistedStore';
-import { useIsConnected } from '@/utils/useIsConnected';
+import { useIsConnected } from '@/utils/hooks/useIsConnected';
 import { vd } from '@/wallet/vd';
 
 export enum ChartPeriod {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { Text, type TextProps } from '@/legacy-uikit/Text';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import type { ChartPeriod } from './chart-data';
 import { describeChange, formatAxisTime, formatRate, formatTouchedTime } from './chart-texts';
 import { getValueAt } from './line-chart/geometry';

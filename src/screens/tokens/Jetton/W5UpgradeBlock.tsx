@@ -1,6 +1,6 @@
 import { Button, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { openW5Stories } from '@/shared/w5-upgrade';
+import { openW5Stories } from '@/shared/wallets/w5-upgrade';
 import { DevFeature, useDevFeatureEnabled } from '@/store/dev-features';
 import { useWallet, useWalletStatus } from '@/wallet/hooks';
 import { vd } from '@/wallet/vd';

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
 import { useNavigation } from '@/navigation/useNavigation';
-import { triggerImpactLight } from '@/utils/haptics';
+import { triggerImpactLight } from '@/utils/phone/haptics';
 import { Address } from '@/wallet/address/Address';
 import { useTokenApproval } from '@/wallet/hooks';
 import { TokenApprovalStatus, TokenApprovalType } from '@/wallet/managers/TokenApprovalManager';

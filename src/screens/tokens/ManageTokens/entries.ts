@@ -1,5 +1,5 @@
 import { t } from '@/i18n/translator';
-import type { OldNftItem } from '@/shared/nfts/OldNftItem';
+import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 import { fromNano } from '@/utils/amounts/units';
 import { Address } from '@/wallet/address/Address';
 import type { Inscription } from '@/wallet/indexer/replies/jettons';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { mapNewNftToOldNftData } from '@/shared/nfts/OldNftItem';
+import { mapNewNftToOldNftData } from '@/shared/collectibles/OldNftItem';
 import { toJettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { createJettonPreview, createJettonsReply, createNft, rawAddress } from '@/wallet/testing/fixtures';
 import { groupByCollection, toJettonEntry, toNftEntry } from './entries';

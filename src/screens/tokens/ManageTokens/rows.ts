@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { t } from '@/i18n/translator';
-import { useApprovedNfts } from '@/shared/nfts/useApprovedNfts';
+import { useApprovedNfts } from '@/shared/collectibles/useApprovedNfts';
 import { useJettonBalances } from '@/shared/tokens/useJettonBalances';
 import { useInscriptionBalances } from '@/shared/tokens/useTonInscriptions';
 import { type Entry, groupByCollection, toInscriptionEntry, toJettonEntry, toNftEntry } from './entries';

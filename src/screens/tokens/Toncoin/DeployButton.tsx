@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Button } from '@/legacy-uikit/Button';
 import { useAppDispatch } from '@/store/hooks';
 import { walletActions } from '@/store/wallet/slice';
-import { toError } from '@/utils/toError';
+import { toError } from '@/utils/errors/toError';
 import type { Wallet } from '@/wallet/Wallet';
 
 const undeployedStatuses = ['empty', 'uninit', 'nonexist'];

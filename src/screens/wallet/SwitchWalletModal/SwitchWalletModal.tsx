@@ -14,7 +14,7 @@ import { memo, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { WalletListItem } from '@/shared/WalletListItem';
+import { WalletListItem } from '@/shared/wallets/WalletListItem';
 import type { Routes } from '@/utils/routes';
 import { useWallets } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';

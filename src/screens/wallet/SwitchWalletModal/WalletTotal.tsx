@@ -1,4 +1,4 @@
-import { PendingText } from '@/shared/PendingText';
+import { PendingText } from '@/shared/components/PendingText';
 import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { formatter } from '@/utils/amounts/formatter';
 import type { Wallet } from '@/wallet/Wallet';

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { format } from '@/i18n/dates';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
-import { useIsConnected } from '@/utils/useIsConnected';
+import { useIsConnected } from '@/utils/hooks/useIsConnected';
 import { useWalletStatus } from '@/wallet/hooks/wallet-state';
 import type { Wallet } from '@/wallet/Wallet';
 import { shouldShowLabelSelector, useAddressCounterStore } from './address-counter';

@@ -12,7 +12,7 @@ import {
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { BatteryIcon } from '@/shared/battery/BatteryIcon';
-import { PendingText } from '@/shared/PendingText';
+import { PendingText } from '@/shared/components/PendingText';
 import { STARS } from '@/shared/privacy/useHideableFormatter';
 import { usePrivacyStore } from '@/store/privacy';
 import type { PrintedAmount } from '@/utils/amounts/amount';

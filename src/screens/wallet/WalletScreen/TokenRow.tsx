@@ -1,6 +1,6 @@
 import { List, Steezy, Text, TonIcon, View } from '@verdane/uikit';
 import { Tag } from '@/legacy-uikit/Tag';
-import { PendingText } from '@/shared/PendingText';
+import { PendingText } from '@/shared/components/PendingText';
 import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { ListItemRate } from '@/shared/tokens/ListItemRate';
 import type { TokenCellItem } from '../content/cell-item';

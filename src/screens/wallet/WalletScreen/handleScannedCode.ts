@@ -1,6 +1,6 @@
 import { DeeplinkOrigin, linkResolverPort } from '@/navigation/links';
 import { openSend } from '@/navigation/routes/open';
-import { CryptoCurrencies } from '@/utils/currencies';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { Address } from '@/wallet/address/Address';
 
 /** Lets the scanner close first. */

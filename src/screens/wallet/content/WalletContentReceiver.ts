@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import { shallowEqual } from 'react-redux';
 import { toBN } from '@/utils/amounts/amount';
-import type { WalletCurrency } from '@/utils/currencies';
+import type { WalletCurrency } from '@/utils/amounts/currencies';
 import { keepUnchangedItems } from '@/wallet/state/keep-unchanged';
 import type { Wallet } from '@/wallet/Wallet';
 import type { CellItem } from './cell-item';

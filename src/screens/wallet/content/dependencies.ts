@@ -1,8 +1,8 @@
 import { shallowEqual } from 'react-redux';
-import { createListeners } from '@/platform/listeners';
-import { findVouchers } from '@/shared/nfts/vouchers';
+import { createListeners } from '@/platform/system/listeners';
+import { findVouchers } from '@/shared/collectibles/vouchers';
 import type { PlainAmount } from '@/utils/amounts/amount';
-import type { WalletCurrency } from '@/utils/currencies';
+import type { WalletCurrency } from '@/utils/amounts/currencies';
 import type { Inscription } from '@/wallet/indexer/replies/jettons';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import type { AccountStakingInfo, PoolInfo } from '@/wallet/indexer/replies/staking';

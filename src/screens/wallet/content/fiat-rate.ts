@@ -1,7 +1,7 @@
 import { Trend } from '@/shared/tokens/ListItemRate';
 import { asPlainAmount, type PlainAmount, type PrintedAmount, toBN } from '@/utils/amounts/amount';
+import type { WalletCurrency } from '@/utils/amounts/currencies';
 import { formatter } from '@/utils/amounts/formatter';
-import type { WalletCurrency } from '@/utils/currencies';
 import { isFiatPending, type TokenRate } from '@/wallet/price/token-rate';
 
 /** A row's unit price, and what the holding is worth. */

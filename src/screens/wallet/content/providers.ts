@@ -1,12 +1,12 @@
 import { DEFAULT_TOKEN_LOGO, Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openJetton, openTonInscription, openVouchers, openWallet } from '@/navigation/routes/open';
-import { getVouchersTotal } from '@/shared/nfts/vouchers';
+import { getVouchersTotal } from '@/shared/collectibles/vouchers';
 import { StakingWidgetStatus } from '@/shared/staking/StakingWidgetStatus';
 import { asPlainAmount, BigNumber, toBN } from '@/utils/amounts/amount';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { formatter } from '@/utils/amounts/formatter';
 import { fromNano } from '@/utils/amounts/units';
-import { CryptoCurrencies } from '@/utils/currencies';
 import { config } from '@/wallet/config/config';
 import { getConfiguredAddress } from '@/wallet/config/getConfiguredAddress';
 import { JettonVerificationType, PoolImplementationType } from '@/wallet/indexer/words';

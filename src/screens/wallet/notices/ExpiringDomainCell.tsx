@@ -1,8 +1,8 @@
 import { List } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
-import { useExpiringDomains } from '@/shared/domains/expiring-domains';
-import { getDaysLeft, getRenewedUntil } from '@/shared/domains/lease';
+import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
+import { getDaysLeft, getRenewedUntil } from '@/shared/collectibles/lease';
 import { maskifyDomain } from '@/wallet/address/helpers';
 import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
 import { NoticeRow } from './NoticeRow';

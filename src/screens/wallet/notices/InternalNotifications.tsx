@@ -3,12 +3,12 @@ import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
 import { InternalNotification, type InternalNotificationData } from '@/legacy-uikit/InternalNotification';
 import { useNavigation } from '@/navigation/useNavigation';
-import { links } from '@/platform/links';
+import { links } from '@/platform/system/links';
 import { Unfold } from '@/shared/components/Unfold';
 import { useAddressUpdateStore } from '@/store/address-update';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
-import { useIsConnected } from '@/utils/useIsConnected';
+import { useIsConnected } from '@/utils/hooks/useIsConnected';
 import { config } from '@/wallet/config/config';
 import { getFlag } from '@/wallet/config/flags';
 

@@ -1,6 +1,6 @@
 import { Icon, type IconNames, List, Steezy, Text, type ThemeColor, useTheme, View } from '@verdane/uikit';
 import type { ComponentProps } from 'react';
-import { convertHexToRGBA } from '@/utils/colors';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
 
 interface NoticeRowProps extends ComponentProps<typeof List.Item> {
   iconName: IconNames;

@@ -1,5 +1,5 @@
 import { late } from '@/navigation/late';
-import { device } from '@/platform/device';
+import { device } from '@/platform/system/device';
 import { useAppSelector } from '@/store/hooks';
 
 const UpdatesCell = late(() => import('@/screens/updates/UpdatesCell'), 'UpdatesCell');

@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
 import * as poolInfo from '@/shared/staking/usePoolInfo';
 import { store } from '@/store/store';
-import { delay } from '@/utils/delay';
+import { delay } from '@/utils/timing/delay';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
 import { eventually, refresh, startTestEngine } from '@/wallet/testing/startTestEngine';
 import { vd } from '@/wallet/vd';

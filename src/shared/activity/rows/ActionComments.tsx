@@ -1,5 +1,5 @@
 import { ListItemContentText } from '@verdane/uikit';
-import { dropDirectionControls } from '@/utils/text';
+import { dropDirectionControls } from '@/utils/texts/text';
 import type { TransferAction } from '../action-facts';
 import {
   EncryptedComment,

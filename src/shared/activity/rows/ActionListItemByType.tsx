@@ -5,7 +5,7 @@ import { ActionType, type ActivityAction } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
 import { useIsInLocalScam } from '@/wallet/hooks/wallet-state';
 import { modifyNftName } from '@/wallet/managers/CustomNftItem';
-import { getImplementationIcon } from '../../pool-logos';
+import { getImplementationIcon } from '../../staking/pool-logos';
 import { ActionComments } from './ActionComments';
 import { ActionListItem, type ActionListItemProps } from './ActionListItem';
 import { ActionListItemWithNft } from './ActionListItemWithNft';

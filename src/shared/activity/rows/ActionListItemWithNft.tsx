@@ -1,6 +1,6 @@
 import { ActionType } from '@/wallet/activity/types';
-import { useNftItemByAddress } from '../../nfts/useNftItemByAddress';
-import { isScamNft, useNftVerdict } from '../../nfts/useNftVerdict';
+import { useNftItemByAddress } from '../../collectibles/useNftItemByAddress';
+import { isScamNft, useNftVerdict } from '../../collectibles/useNftVerdict';
 import { ActionComments } from './ActionComments';
 import { ActionListItem, type ActionListItemProps } from './ActionListItem';
 import { NftPreviewContent } from './NftPreviewContent';

@@ -5,9 +5,9 @@ import { t } from '@/i18n/translator';
 import { TrustType } from '@/wallet/indexer/words';
 import type { CustomNftItem } from '@/wallet/managers/CustomNftItem';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
-import { NftCollectionName, NftName } from '../../nfts/nft-texts';
-import { openNftModal } from '../../nfts/openNftModal';
-import { useNftVerdict } from '../../nfts/useNftVerdict';
+import { NftCollectionName, NftName } from '../../collectibles/nft-texts';
+import { openNftModal } from '../../collectibles/openNftModal';
+import { useNftVerdict } from '../../collectibles/useNftVerdict';
 import { useHideableAmount } from '../../privacy/HideableAmountProvider';
 import { HideableImage } from '../../privacy/HideableImage';
 

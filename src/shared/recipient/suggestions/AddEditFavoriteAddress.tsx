@@ -7,11 +7,11 @@ import { Input } from '@/legacy-uikit/Input/Input';
 import { Text } from '@/legacy-uikit/Text';
 import { openSheet } from '@/navigation/navigation';
 import { useNavigation } from '@/navigation/useNavigation';
-import { alerts } from '@/platform/alerts';
-import { keyboard } from '@/platform/keyboard';
+import { alerts } from '@/platform/system/alerts';
+import { keyboard } from '@/platform/views/keyboard';
 import { type FavoriteAddress, favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
-import { isAndroid } from '@/utils/scaling';
+import { isAndroid } from '@/utils/appearance/scaling';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 
 const MAX_NAME_LENGTH = 24;

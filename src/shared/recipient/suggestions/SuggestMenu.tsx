@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { PopupSelect } from '@/legacy-uikit/popups/PopupSelect';
 import { Text } from '@/legacy-uikit/Text';
-import { keyboard } from '@/platform/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
 import { type FavoriteAddress, favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
 import { maskifyTonAddress } from '@/wallet/address/helpers';

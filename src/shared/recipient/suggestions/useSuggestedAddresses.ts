@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { favoritesSelector } from '@/store/selectors';
-import { SearchIndexer } from '@/utils/SearchIndexer';
+import { SearchIndexer } from '@/utils/texts/SearchIndexer';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import { recheckDomains } from './recheckDomains';
 import { listFavorites, listRecent, listW5Wallets } from './suggestions';

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { asNanoAmount } from '@/utils/amounts/amount';
-import { dropDirectionControls } from '@/utils/text';
+import { dropDirectionControls } from '@/utils/texts/text';
 import { Address } from '../../address/Address';
 import { JettonVerificationType } from '../words';
 

@@ -1,5 +1,5 @@
-import type { HttpOptions, HttpReply } from '@/utils/http';
-import { parseJson, writeJson } from '@/utils/json';
+import type { HttpOptions, HttpReply } from '@/utils/requests/http';
+import { parseJson, writeJson } from '@/utils/requests/json';
 import { config } from '../../config/config';
 import { send } from '../client';
 

@@ -1,6 +1,6 @@
 import { Address, comment, toNano } from '@ton/core';
-import { CanceledActionError } from '@/utils/cancellation-errors';
-import { HttpError } from '@/utils/http';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
 import { mintJetton } from '../../../../localnet/chain';
 import { config } from '../../config/config';
 import type { JettonBalanceModel } from '../../managers/JettonBalanceModel';

@@ -1,5 +1,5 @@
 import { comment } from '@ton/core';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { mintNft } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import type { Wallet } from '../../Wallet';

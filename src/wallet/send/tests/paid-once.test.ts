@@ -1,8 +1,8 @@
 import { type Address, internal, toNano } from '@ton/core';
-import { storage } from '@/platform/storage';
-import { delay } from '@/utils/delay';
-import { getTimeSec } from '@/utils/getTimeSec';
-import { HttpError } from '@/utils/http';
+import { storage } from '@/platform/system/storage';
+import { HttpError } from '@/utils/requests/http';
+import { delay } from '@/utils/timing/delay';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { mintJetton } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import { eventually, refresh } from '../../testing/startTestEngine';
@@ -22,8 +22,8 @@ import { sendTonBoc } from '../ton-transfer';
 import { assertNoUnansweredSend, outgoing, phases } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
-jest.mock('@/utils/getTimeSec', () => ({ getTimeSec: jest.fn(() => Math.floor(Date.now() / 1000)) }));
-jest.mock('@/utils/delay');
+jest.mock('@/utils/timing/getTimeSec', () => ({ getTimeSec: jest.fn(() => Math.floor(Date.now() / 1000)) }));
+jest.mock('@/utils/timing/delay');
 
 const net = setUpTransfers();
 

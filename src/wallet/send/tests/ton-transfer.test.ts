@@ -1,5 +1,5 @@
 import { comment, internal, toNano } from '@ton/core';
-import { CanceledActionError } from '@/utils/cancellation-errors';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '../../model/contract-version';
 import { refresh, TEST_PASSCODE } from '../../testing/startTestEngine';
 import { generateMnemonic, mnemonicToKeyPair } from '../../vault/mnemonic';

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { backButton } from '@/platform/back-button';
+import { backButton } from '@/platform/system/back-button';
 import { BlockableContent } from './BlockableContent';
 import { BlockingLoader } from './BlockingLoader';
 import { BlockingLoaderView } from './BlockingLoaderView';

@@ -1,4 +1,4 @@
-import { convertHexToRGBA } from '@/utils/colors';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
 import type { Theme, ThemeColor } from '../../theme/themes';
 
 /** A button's background: as it stands, while pressed and while disabled. */

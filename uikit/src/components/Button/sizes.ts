@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import type { TextType } from '../Text/typography';
 
 const body = (height: number, paddingHorizontal: number, borderRadius: number) => ({

@@ -1,7 +1,7 @@
 import { type ComponentProps, memo, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { deviceWidth } from '@/utils/scaling';
+import { deviceWidth } from '@/utils/appearance/scaling';
 import { View } from '../View/View';
 
 /** Width of the band of light in points. */

@@ -6,8 +6,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { TintedImage } from '@/platform/tinted-image';
-import { ns } from '@/utils/scaling';
+import { TintedImage } from '@/platform/views/tinted-image';
+import { ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import type { ThemeColor } from '../../theme/themes';
 import { IconList } from './icon-list';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { getAnimatedStyle } from 'react-native-reanimated';
-import { clipboard } from '@/platform/clipboard';
+import { clipboard } from '@/platform/system/clipboard';
 import { BlueTheme } from '../../theme/themes';
 import { Input } from './Input';
 import { SearchInput } from './SearchInput';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { textField } from '@/platform/text-field';
+import { textField } from '@/platform/views/text-field';
 import { Steezy } from '../../steezy/steezy';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Text } from '../Text/Text';

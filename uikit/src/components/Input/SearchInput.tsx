@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
-import { textField } from '@/platform/text-field';
+import { textField } from '@/platform/views/text-field';
 import { Steezy } from '../../steezy/steezy';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Icon } from '../Icon/Icon';

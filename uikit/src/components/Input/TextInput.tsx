@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, type ComponentType, memo } from 'react';
 import { TextInput as PlatformTextInput } from 'react-native';
 import { TextInput as GestureSystemTextInput } from 'react-native-gesture-handler';
-import { textField } from '@/platform/text-field';
+import { textField } from '@/platform/views/text-field';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { useTheme } from '../../theme/ThemeProvider';

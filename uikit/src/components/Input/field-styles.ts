@@ -1,4 +1,4 @@
-import { isAndroid } from '@/utils/scaling';
+import { isAndroid } from '@/utils/appearance/scaling';
 import { Steezy } from '../../steezy/steezy';
 import { Font } from '../Text/typography';
 

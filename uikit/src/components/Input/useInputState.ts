@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { BlurEvent, FocusEvent } from 'react-native';
-import { clipboard } from '@/platform/clipboard';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { clipboard } from '@/platform/system/clipboard';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import type { TextInputRef } from './TextInput';
 import { type InputProps, InputState } from './types';
 

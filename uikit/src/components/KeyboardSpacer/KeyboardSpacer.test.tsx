@@ -1,7 +1,7 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { getAnimatedStyle, makeMutable } from 'react-native-reanimated';
-import { keyboard } from '@/platform/keyboard';
-import type { KeyboardShowing } from '@/platform/keyboard/types';
+import type { KeyboardShowing } from '@/platform/views/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
 import { KeyboardSpacer } from './KeyboardSpacer';
 import { type KeyboardHeightOptions, useAnimatedKeyboardHeight } from './useAnimatedKeyboardHeight';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useAnimatedStyle, useDerivedValue, useSharedValue } from 'react-native-reanimated';
-import { keyboard } from '@/platform/keyboard';
-import type { KeyboardShowing } from '@/platform/keyboard/types';
-import { isAndroid } from '@/utils/scaling';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import type { KeyboardShowing } from '@/platform/views/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
+import { isAndroid } from '@/utils/appearance/scaling';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 
 export interface KeyboardHeightOptions {
   /** False leaves the height at 0 on Android; the app's window doesn't shrink for the keyboard there either. */

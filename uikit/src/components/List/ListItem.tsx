@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
+import { ns } from '@/utils/appearance/scaling';
 import type { PlainRouteName } from '@/utils/routes';
-import { ns } from '@/utils/scaling';
 import { usePressAction } from '../../ports/usePressAction';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';

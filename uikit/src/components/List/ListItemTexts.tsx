@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { Text, type TextProps } from '../Text/Text';

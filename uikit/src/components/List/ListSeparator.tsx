@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hairline } from '@/utils/scaling';
+import { hairline } from '@/utils/appearance/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 
 interface ListSeparatorProps {

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { TouchableHighlight } from 'react-native';
-import { gestureTouchables } from '@/platform/gesture-touchables';
-import { isAndroid } from '@/utils/scaling';
+import { gestureTouchables } from '@/platform/views/gesture-touchables';
+import { isAndroid } from '@/utils/appearance/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Pressable } from '../Pressable/Pressable';
 

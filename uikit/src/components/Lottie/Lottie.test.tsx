@@ -1,12 +1,12 @@
 import { act, render } from '@testing-library/react-native';
-import type { AnimationPlayerProps } from '@/platform/animation/types';
+import type { AnimationPlayerProps } from '@/platform/views/animation/types';
 import { ThemeProvider } from '../../theme/ThemeProvider';
 import { BlueTheme } from '../../theme/themes';
 import { Lottie } from './Lottie';
 
 const mockPlayed: string[] = [];
 
-jest.mock('@/platform/animation', () => ({
+jest.mock('@/platform/views/animation', () => ({
   AnimationPlayer({ ref, source }: AnimationPlayerProps) {
     require('react').useImperativeHandle(ref, () => ({
       play: () => mockPlayed.push(JSON.stringify(source)),

@@ -1,7 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { AnimationPlayer } from '@/platform/animation';
-import type { AnimationDocument, AnimationPlayerHandle } from '@/platform/animation/types';
+import { AnimationPlayer } from '@/platform/views/animation';
+import type { AnimationDocument, AnimationPlayerHandle } from '@/platform/views/animation/types';
 import { LottieList } from './animations';
 import { useAccent } from './useAccent';
 

@@ -1,4 +1,4 @@
-import type { AnimationDocument } from '@/platform/animation/types';
+import type { AnimationDocument } from '@/platform/views/animation/types';
 import check from '../../../assets/lottie/check.lottie.json';
 import confetti from '../../../assets/lottie/confetti.lottie.json';
 import faceID from '../../../assets/lottie/faceID.lottie.json';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { AnimationDocument } from '@/platform/animation/types';
+import type { AnimationDocument } from '@/platform/views/animation/types';
 import { useTheme } from '../../theme/ThemeProvider';
 
 /** The colour that the animations are drawn in. */

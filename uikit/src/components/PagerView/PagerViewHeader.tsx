@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 import { useScreenScroll } from '../Screen/scroll/screen-scroll';
 import { ScreenLargeHeaderHeight } from '../Screen/sizes';

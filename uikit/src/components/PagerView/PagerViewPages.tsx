@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
-import { Pager } from '@/platform/pager';
-import type { PagerHandle } from '@/platform/pager/types';
+import { Pager } from '@/platform/views/pager';
+import type { PagerHandle } from '@/platform/views/pager/types';
 import { useMergeRefs } from '../../utils/merge-refs';
 import { usePagerView } from './context';
 

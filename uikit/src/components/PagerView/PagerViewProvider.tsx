@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
-import type { PagerHandle, PageSelectedEvent } from '@/platform/pager/types';
+import type { PagerHandle, PageSelectedEvent } from '@/platform/views/pager/types';
 import { ScrollFrame } from '../Screen/containers/ScrollFrame';
 import { PagerViewContext } from './context';
 import { usePagerViewHandler } from './usePagerViewHandler';

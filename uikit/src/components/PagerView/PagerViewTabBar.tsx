@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { hairline } from '@/utils/scaling';
+import { hairline } from '@/utils/appearance/scaling';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { useTheme } from '../../theme/ThemeProvider';

@@ -1,7 +1,7 @@
 import { createContext, type RefObject, useContext } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { DerivedValue, SharedValue } from 'react-native-reanimated';
-import type { PagerHandle, PagerProps } from '@/platform/pager/types';
+import type { PagerHandle, PagerProps } from '@/platform/views/pager/types';
 
 export type ScrollPage = (offset: number, animated: boolean) => void;
 

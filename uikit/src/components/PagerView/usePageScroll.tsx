@@ -7,8 +7,8 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { deviceHeight } from '@/utils/scaling';
-import { throttleLatest } from '@/utils/throttleLatest';
+import { deviceHeight } from '@/utils/appearance/scaling';
+import { throttleLatest } from '@/utils/timing/throttleLatest';
 import { type ScrollContainer, useScrollToTop } from '../../ports/tab-bar';
 import { useScreenScroll } from '../Screen/scroll/screen-scroll';
 import { scrollTo } from '../Screen/scroll/scrollTo';

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { type SharedValue, useDerivedValue, useSharedValue } from 'react-native-reanimated';
-import type { PagerHandle, PagerProps } from '@/platform/pager/types';
+import type { PagerHandle, PagerProps } from '@/platform/views/pager/types';
 import { useScreenScroll } from '../Screen/scroll/screen-scroll';
 import type { PagerViewState, ScrollPage } from './context';
 import { findCollapseDistance } from './pager-layout';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
-import type { PagerHandle, PageSelectedEvent } from '@/platform/pager/types';
+import type { PagerHandle, PageSelectedEvent } from '@/platform/views/pager/types';
 import { useRouter } from '../../ports/router';
 
 /** Turns a pager view, which is given `props`, into a flow of steps that is left from its first one. */

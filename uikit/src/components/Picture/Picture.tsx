@@ -2,7 +2,7 @@ import type { ImageSource } from 'expo-image';
 import { type ComponentProps, memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { View } from '../View/View';

@@ -1,4 +1,4 @@
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 /** Height of a header's bar, below the status bar. */
 export const ScreenHeaderHeight = ns(64);

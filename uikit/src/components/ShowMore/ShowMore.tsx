@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/translator';
-import { convertHexToRGBA } from '@/utils/colors';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
 import type { ThemeColor } from '../../theme/themes';
 import { Text } from '../Text/Text';
 import { TextTypes } from '../Text/typography';

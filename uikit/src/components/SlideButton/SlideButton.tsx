@@ -9,8 +9,8 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { onKeyActivation } from '@/platform/key-activation';
-import { triggerImpactLight, triggerImpactMedium, triggerNotificationSuccess } from '@/utils/haptics';
+import { onKeyActivation } from '@/platform/views/key-activation';
+import { triggerImpactLight, triggerImpactMedium, triggerNotificationSuccess } from '@/utils/phone/haptics';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';
 import { View } from '../View/View';

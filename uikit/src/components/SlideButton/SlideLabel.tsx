@@ -10,7 +10,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import { ShimmerText } from '@/platform/shimmer-text';
+import { ShimmerText } from '@/platform/views/shimmer-text';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Text } from '../Text/Text';
 import { LIGHT_WIDTH, placeLight } from './slide';

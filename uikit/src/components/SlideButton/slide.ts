@@ -1,4 +1,4 @@
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 export const KNOB_WIDTH = ns(92);
 export const LIGHT_WIDTH = 168;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 const steps = [2, 4, 6, 8, 10, 12, 14, 16, 20, 24, 32, 48] as const;
 

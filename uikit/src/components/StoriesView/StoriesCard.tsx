@@ -10,8 +10,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '@/i18n/translator';
-import { device } from '@/platform/device';
-import { deviceHeight, deviceWidth, isAndroid } from '@/utils/scaling';
+import { device } from '@/platform/system/device';
+import { deviceHeight, deviceWidth, isAndroid } from '@/utils/appearance/scaling';
 import { useRouter } from '../../ports/router';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';

@@ -1,7 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { useEffect } from 'react';
-import { systemBars } from '@/platform/system-bars';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { systemBars } from '@/platform/system/system-bars';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { corners } from '../../steezy/corners';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Modal } from '../Modal/Modal';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { Switch as PlatformSwitch } from '@/platform/switch';
-import { isAndroid } from '@/utils/scaling';
+import { Switch as PlatformSwitch } from '@/platform/views/switch';
+import { isAndroid } from '@/utils/appearance/scaling';
 import { useTheme } from '../../theme/ThemeProvider';
 
 export interface SwitchProps {

@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, memo, useMemo } from 'react';
 import { Text as PlatformText, type StyleProp, type TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { nfs } from '@/utils/scaling';
+import { nfs } from '@/utils/appearance/scaling';
 import { Steezy } from '../../steezy/steezy';
 import type { AnimatedStyle } from '../../steezy/types';
 import { useTheme } from '../../theme/ThemeProvider';

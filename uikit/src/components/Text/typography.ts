@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { nfs } from '@/utils/scaling';
+import { nfs } from '@/utils/appearance/scaling';
 import type { kitFonts } from '../../fonts';
 
 type FontFamily = keyof typeof kitFonts;

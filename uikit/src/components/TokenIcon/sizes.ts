@@ -1,4 +1,4 @@
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 
 /** Diameters of round token icons in the design. */
 const diameters = {

@@ -1,7 +1,7 @@
 import { type ComponentPropsWithRef, memo } from 'react';
 import { type Insets, TouchableOpacity as PlatformTouchable } from 'react-native';
-import { gestureTouchables } from '@/platform/gesture-touchables';
-import type { PressHandlers } from '@/platform/gesture-touchables/types';
+import type { PressHandlers } from '@/platform/views/gesture-touchables';
+import { gestureTouchables } from '@/platform/views/gesture-touchables';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 

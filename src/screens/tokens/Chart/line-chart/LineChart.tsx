@@ -4,8 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
-import { triggerSelection } from '@/utils/haptics';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
+import { triggerSelection } from '@/utils/phone/haptics';
 import { drawLine, findNearestIndex, type Point, placePoints, type Size } from './geometry';
 import { useLineChart } from './LineChartProvider';
 

@@ -1,5 +1,5 @@
 import { Pressable } from 'react-native';
-import { keyboard } from '@/platform/keyboard';
+import { keyboard } from '@/platform/views/keyboard';
 import { Steezy } from '../../../steezy/steezy';
 import { View } from '../../View/View';
 import type { ModalProps } from '../types';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { systemBars } from '@/platform/system-bars';
-import { isIOS } from '@/utils/scaling';
+import { systemBars } from '@/platform/system/system-bars';
+import { isIOS } from '@/utils/appearance/scaling';
 import { useRouter } from '../../../ports/router';
 import { Steezy } from '../../../steezy/steezy';
 import { HeaderBackButton } from '../../Screen/headers/HeaderBackButton';

@@ -9,10 +9,10 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { unscrollable } from '@/platform/clipping';
-import { focusReader } from '@/platform/reader-focus';
-import { isIOS } from '@/utils/scaling';
-import { useEffectEvent } from '@/utils/useEffectEvent';
+import { unscrollable } from '@/platform/views/clipping';
+import { focusReader } from '@/platform/views/reader-focus';
+import { isIOS } from '@/utils/appearance/scaling';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { useMergeRefs } from '../../../utils/merge-refs';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
-import { convertHexToRGBA } from '@/utils/colors';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
 import { useSheetInternal } from '../../../ports/sheet';
 import { useTheme } from '../../../theme/ThemeProvider';
 import type { ThemeColor } from '../../../theme/themes';

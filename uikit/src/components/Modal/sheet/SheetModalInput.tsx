@@ -1,6 +1,6 @@
 import { useContext, useEffect, useRef } from 'react';
 import type { BlurEvent, FocusEvent } from 'react-native';
-import { isAndroid, isIOS } from '@/utils/scaling';
+import { isAndroid, isIOS } from '@/utils/appearance/scaling';
 import { useMergeRefs } from '../../../utils/merge-refs';
 import { TextInput, type TextInputProps, type TextInputRef } from '../../Input/TextInput';
 import { FocusedFieldContext } from './useRevealField';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedReaction, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { deviceHeight, isAndroid, StatusBarHeight } from '@/utils/scaling';
+import { deviceHeight, isAndroid, StatusBarHeight } from '@/utils/appearance/scaling';
 import { useSheetInternal } from '../../../ports/sheet';
 import { useMergeRefs } from '../../../utils/merge-refs';
 import type { ModalScrollViewProps } from '../types';

@@ -1,4 +1,4 @@
-import { interactions } from '@/platform/interactions';
+import { interactions } from '@/platform/system/interactions';
 import { createInteractionHold } from './createInteractionHold';
 
 test('work that waits for the sheet to close starts although the sheet was closed twice', () => {

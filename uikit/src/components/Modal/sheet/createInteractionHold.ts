@@ -1,4 +1,4 @@
-import { interactions } from '@/platform/interactions';
+import { interactions } from '@/platform/system/interactions';
 
 /** Keeps one interaction going, however often it is begun. */
 export function createInteractionHold() {

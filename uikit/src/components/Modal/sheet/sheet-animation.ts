@@ -1,5 +1,5 @@
 import { Easing } from 'react-native-reanimated';
-import { isIOS } from '@/utils/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 
 const spring = {
   damping: 500,

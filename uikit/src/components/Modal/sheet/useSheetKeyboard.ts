@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
 import { useDerivedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { keyboard } from '@/platform/keyboard';
-import { isIOS, StatusBarHeight } from '@/utils/scaling';
+import { keyboard } from '@/platform/views/keyboard';
+import { isIOS, StatusBarHeight } from '@/utils/appearance/scaling';
 import { useSheetInternal } from '../../../ports/sheet';
 import { avoidKeyboard } from './sheet-layout';
 

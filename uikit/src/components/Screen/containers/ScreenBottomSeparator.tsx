@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
-import { hairline } from '@/utils/scaling';
+import { hairline } from '@/utils/appearance/scaling';
 import { useBottomTabBarHeight } from '../../../ports/tab-bar';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { useScreenScroll } from '../scroll/screen-scroll';

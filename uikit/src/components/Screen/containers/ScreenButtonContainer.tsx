@@ -3,7 +3,7 @@ import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { convertHexToRGBA } from '@/utils/colors';
+import { convertHexToRGBA } from '@/utils/appearance/colors';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { useAnimatedKeyboardHeight } from '../../KeyboardSpacer/useAnimatedKeyboardHeight';
 import { View } from '../../View/View';

@@ -1,6 +1,6 @@
 import { type ComponentProps, memo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { View } from '../../View/View';
 import { buttonBox } from './buttonBox';
 

@@ -2,7 +2,7 @@ import { memo, type Ref, useEffect } from 'react';
 import { type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { useBottomTabBarHeight } from '../../../ports/tab-bar';
 import { Steezy } from '../../../steezy/steezy';
 import type { StyleProp } from '../../../steezy/types';

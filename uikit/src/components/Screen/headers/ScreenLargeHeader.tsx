@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hairline, ns } from '@/utils/scaling';
+import { hairline, ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { Text } from '../../Text/Text';
 import { useScreenScroll } from '../scroll/screen-scroll';

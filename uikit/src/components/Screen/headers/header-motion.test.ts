@@ -1,4 +1,4 @@
-import { deviceHeight } from '@/utils/scaling';
+import { deviceHeight } from '@/utils/appearance/scaling';
 import { ScreenHeaderHeight, ScreenLargeHeaderDistance } from '../sizes';
 import { ejectHeader, moveLargeTitle, moveSmallTitle } from './header-motion';
 

@@ -1,5 +1,5 @@
 import { Extrapolation, interpolate } from 'react-native-reanimated';
-import { deviceHeight } from '@/utils/scaling';
+import { deviceHeight } from '@/utils/appearance/scaling';
 import { ScreenHeaderHeight, ScreenLargeHeaderDistance } from '../sizes';
 
 const EJECTION_FADE_START = 11;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type Insets, StyleSheet } from 'react-native';
 import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { deviceWidth } from '@/utils/scaling';
+import { deviceWidth } from '@/utils/appearance/scaling';
 import { TouchableOpacity } from '../../TouchableOpacity/TouchableOpacity';
 import { ScreenLargeHeaderDistance } from '../sizes';
 import { moveLargeTitle, moveSmallTitle } from './header-motion';

@@ -10,8 +10,8 @@ import {
   StepViewItem,
   type StepViewRef,
 } from '@/legacy-uikit';
-import { AmountInput } from '@/shared/AmountInput/AmountInput';
-import { zeroAmount } from '@/shared/AmountInput/useAmountField';
+import { AmountInput } from '@/shared/components/AmountInput/AmountInput';
+import { zeroAmount } from '@/shared/components/AmountInput/useAmountField';
 import { asPlainAmount } from '@/utils/amounts/amount';
 
 const balance = asPlainAmount('1234.567');

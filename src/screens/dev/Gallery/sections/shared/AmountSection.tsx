@@ -1,6 +1,6 @@
 import { Icon, List, Steezy, Switch, View } from '@verdane/uikit';
 import { useState } from 'react';
-import { AmountInput, type AmountInputProps } from '@/shared/AmountInput/AmountInput';
+import { AmountInput, type AmountInputProps } from '@/shared/components/AmountInput/AmountInput';
 import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import { usePrivacyStore } from '@/store/privacy';

@@ -1,9 +1,9 @@
 import { List, Steezy, View } from '@verdane/uikit';
 import { Chart, IconButton, IconButtonList, Skeleton } from '@/legacy-uikit';
 import { QRCode } from '@/legacy-uikit/QRCode/QRCode';
-import { ProxyImage } from '@/shared/images/ProxyImage';
-import { StakedTonIcon } from '@/shared/StakedTonIcon';
-import { SwapIcon } from '@/shared/SwapIcon';
+import { ProxyImage } from '@/shared/components/images/ProxyImage';
+import { SwapIcon } from '@/shared/components/SwapIcon';
+import { StakedTonIcon } from '@/shared/staking/StakedTonIcon';
 import { SampleItem } from '../SampleItem';
 import { CollapsingTabsSample, ScrollingTabsSample } from './CollapsingTabsSample';
 

@@ -1,7 +1,0 @@
-export interface BackButton {
-  /**
-   * The newest listener is asked first; true means that the press is dealt with, false passes it on to the next
-   * one.
-   */
-  subscribe(listener: () => boolean): () => void;
-}

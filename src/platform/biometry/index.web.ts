@@ -1,8 +1,0 @@
-import { playedBiometry } from '../window-device/playedBiometry';
-import type { BiometricAuth } from './types';
-
-export const biometry: BiometricAuth = {
-  getSupportedTypes: async () => [...playedBiometry.types],
-  isEnrolled: async () => playedBiometry.enrolled,
-  authenticate: async () => playedBiometry.enrolled && playedBiometry.answer === 'accept',
-};

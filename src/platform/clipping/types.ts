@@ -1,4 +1,0 @@
-import type { ViewStyle } from 'react-native';
-
-/** For a view that hides its overflow: it stays unscrolled, also when something cut off is given the focus. */
-export type UnscrollableStyle = ViewStyle;

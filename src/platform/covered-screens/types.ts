@@ -1,2 +1,0 @@
-/** Keeps the screens beneath another laid out, so that their lists stay where they were scrolled to. */
-export type KeepCoveredScreens = () => void;

@@ -1,3 +1,0 @@
-import type { InertProps } from './types';
-
-export const inert: InertProps = { 'aria-hidden': true, pointerEvents: 'none' };

@@ -1,4 +1,0 @@
-import type { InertProps } from './types';
-
-// React Native's types don't know the `inert` attribute.
-export const inert = { inert: true, 'aria-hidden': true } as InertProps;

@@ -1,6 +1,0 @@
-import type { OnKeyActivation } from './types';
-
-/** Keys and screen readers click with a click count of 0. */
-export const onKeyActivation: OnKeyActivation = (activate) => ({
-  onClick: ({ detail }: MouseEvent) => detail === 0 && activate(),
-});

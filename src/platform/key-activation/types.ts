@@ -1,2 +1,0 @@
-/** Properties for a view with the role of a button that Enter and Space activate, but no tap. */
-export type OnKeyActivation = (activate: () => void) => object;

@@ -1,6 +1,0 @@
-import { BackHandler } from 'react-native';
-import type { Minimizer } from './types';
-
-// On Android this moves the task back and keeps the app alive. iOS has no public call for it, and does nothing:
-// there the status bar offers the way back.
-export const minimizer: Minimizer = { goBack: () => BackHandler.exitApp() };

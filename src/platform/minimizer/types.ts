@@ -1,4 +1,0 @@
-export interface Minimizer {
-  /** Sends the app to the background, which uncovers the app that opened it. */
-  goBack(): void;
-}

@@ -1,4 +1,0 @@
-import { AccessibilityInfo } from 'react-native';
-import type { FocusReader } from './types';
-
-export const focusReader: FocusReader = (view) => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');

@@ -1,4 +1,0 @@
-import { reloadAppAsync } from 'expo';
-import type { RestartApp } from './types';
-
-export const restartApp: RestartApp = () => reloadAppAsync();

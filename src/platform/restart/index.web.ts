@@ -1,7 +1,0 @@
-import { forgetLaunch } from '../window-device/launch';
-import type { RestartApp } from './types';
-
-export const restartApp: RestartApp = async () => {
-  forgetLaunch();
-  window.location.reload();
-};

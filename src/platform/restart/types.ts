@@ -1,2 +1,0 @@
-/** Starts the app's scripts anew, as if the app had been opened again. */
-export type RestartApp = () => Promise<void>;

@@ -1,3 +1,0 @@
-import type { RippleTouchable } from './types';
-
-export const Ripple: RippleTouchable = null;

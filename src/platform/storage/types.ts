@@ -1,6 +1,0 @@
-/** The device's key-value storage. Values are texts of any length; a full disk rejects the write. */
-export interface KeyValueStorage {
-  getItem(key: string): Promise<string | null>;
-  setItem(key: string, value: string): Promise<void>;
-  removeItem(key: string): Promise<void>;
-}

@@ -1,4 +1,0 @@
-import { Switch as NativeSwitch } from 'react-native';
-import type { PlatformSwitch } from './types';
-
-export const Switch: PlatformSwitch = NativeSwitch;

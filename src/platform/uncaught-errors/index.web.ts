@@ -1,6 +1,0 @@
-import type { OnUncaughtError } from './types';
-
-export const onUncaughtError: OnUncaughtError = (handler) => {
-  window.addEventListener('error', ({ error, message }) => handler(error ?? message, true));
-  window.addEventListener('unhandledrejection', ({ reason }) => handler(reason, false));
-};

@@ -1,0 +1,3 @@
+import type { RippleTouchable } from './ripple';
+
+export const Ripple: RippleTouchable = null;

@@ -1,0 +1,158 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { t } from '@/i18n/translator';
+import { navigate } from '@/navigation/helpers';
+import { links } from '@/platform/system/links';
+import { useToastStore } from '@/store/toast';
+import { UnlockVaultError } from '@/store/wallet/unlock';
+import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
+import { network } from '@/utils/requests/network';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
+import { IndexerLatencyError, MessageExpiredError, UnknownOutcomeError } from '@/wallet/send/errors';
+import { SignerError } from '@/wallet/signer/SignerError';
+import { ActionFooter, type ActionFooterProps } from './ActionFooter';
+import { NFTOperationError } from './NFTOperationError';
+import type { FooterTask } from './useActionFooter';
+import { FooterState } from './useFooterState';
+import { type RequestOptions, useNFTOperationState } from './useNFTOperationState';
+
+const mockCloseSheet = jest.fn();
+jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ closeModal: mockCloseSheet }) }));
+jest.mock('@/navigation/helpers');
+
+let footer: ReturnType<typeof useNFTOperationState>;
+
+function Sheet({
+  task,
+  options,
+  ...props
+}: ActionFooterProps & { task: FooterTask; options?: RequestOptions }) {
+  footer = useNFTOperationState(options);
+  return <ActionFooter ref={footer.footerRef} onPressConfirm={footer.onConfirm(task)} {...props} />;
+}
+
+const confirmButton = () => screen.queryByRole('button', { name: 'Confirm' });
+const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const succeeding: FooterTask = async ({ startLoading }) => startLoading();
+const failingWith =
+  (error: Error): FooterTask =>
+  async ({ startLoading }) => {
+    startLoading();
+    throw error;
+  };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [new IndexerLatencyError(), 'Sending error, try again later', 3500],
+  [new MessageExpiredError(), new MessageExpiredError().message, 3500],
+  [new HttpError('Internals'), 'An error occurred', 3500],
+  [new DismissedActionError(), 'An error occurred', 1750],
+  [new UnknownOutcomeError(), new UnknownOutcomeError().message, Infinity],
+  [new NFTOperationError('Not yours'), 'Not yours', Infinity],
+  [new SignerError(), 'An error occurred', Infinity],
+  [new Error('Internals'), 'An error occurred', Infinity],
+])('%s shows "%s" for %d ms', async (error, text, durationMs) => {
+  await render(<Sheet task={failingWith(error)} />);
+  await confirm();
+  await wait(Math.min(durationMs, 10_000) - 1);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(confirmButton()).toBeNull();
+  await wait(1);
+  expect(confirmButton() !== null).toBe(durationMs !== Infinity);
+});
+
+test.each([new CanceledActionError(), new UnlockVaultError()])(
+  '%s brings the control back',
+  async (error) => {
+    await render(<Sheet task={failingWith(error)} />);
+    await confirm();
+    expect(confirmButton()).not.toBeNull();
+  },
+);
+
+test('a second press before the spinner starts no second task', async () => {
+  const task = jest.fn(() => new Promise(() => {}));
+  await render(<Sheet task={task} />);
+  await confirm();
+  await confirm();
+  expect(task).toHaveBeenCalledTimes(1);
+});
+
+test("an error's timer doesn't bring the control back over a newer state", async () => {
+  await render(<Sheet task={failingWith(new IndexerLatencyError())} />);
+  await confirm();
+  await act(async () => footer.footerRef.current?.setState(FooterState.LOADING));
+  await wait(5000);
+  expect(confirmButton()).toBeNull();
+});
+
+test.each([
+  ['by default', {}, 1, 1],
+  ['without the redirect', { redirectToActivity: false }, 1, 0],
+  ['with its own closing', { onCloseModal() {} }, 0, 0],
+])('closing after a success %s', async (_, props, closings, redirects) => {
+  await render(<Sheet task={succeeding} {...props} />);
+  await confirm();
+  await wait(1750);
+  expect(mockCloseSheet).toHaveBeenCalledTimes(closings);
+  await screen.unmount();
+  expect(navigate).toHaveBeenCalledTimes(redirects);
+});
+
+test('a sheet closed on its success mark closes nothing else', async () => {
+  const onDone = jest.fn();
+  await render(<Sheet task={succeeding} responseOptions={{ onDone }} />);
+  await confirm();
+  await screen.unmount();
+  await wait(1750);
+  expect(mockCloseSheet).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
+  expect(onDone).toHaveBeenCalled();
+});
+
+test('a failure after the sheet was closed is told in a toast', async () => {
+  let fail = (_: Error) => {};
+  await render(<Sheet task={() => new Promise((_, reject) => (fail = reject))} />);
+  await confirm();
+  await screen.unmount();
+  await act(async () => fail(new MessageExpiredError()));
+  expect(useToastStore.getState().currentToast?.message).toBe(new MessageExpiredError().message);
+});
+
+test('a success after the sheet was closed is told in a toast', async () => {
+  let succeed = (_: unknown) => {};
+  await render(<Sheet task={() => new Promise((resolve) => (succeed = resolve))} />);
+  await confirm();
+  await screen.unmount();
+  await act(async () => succeed(true));
+  expect(useToastStore.getState().currentToast?.message).toBe('Done');
+});
+
+test('an expired request never runs its task', async () => {
+  const task = jest.fn(succeeding);
+  await render(<Sheet task={task} options={{ expires_sec: getTimeSec() - 1 }} />);
+  await confirm();
+  expect(task).not.toHaveBeenCalled();
+  expect(screen.getByText(t('nft_operations_expired'))).toBeTruthy();
+});
+
+test.each([
+  ['a success', succeeding, 1],
+  ['a failure', failingWith(new Error()), 0],
+  ['a cancellation', failingWith(new CanceledActionError()), 0],
+])('the callback and the return link after %s', async (_, task, calls) => {
+  const get = jest.spyOn(network, 'get').mockRejectedValue(new Error('Offline'));
+  const open = jest.spyOn(links, 'open').mockResolvedValue();
+  const response_options = { callback_url: 'https://shop.test/paid', return_url: 'https://shop.test' };
+  await render(<Sheet task={task} options={{ response_options }} />);
+  await confirm();
+  await wait(2000);
+  expect(get).toHaveBeenCalledTimes(calls);
+  expect(open).toHaveBeenCalledTimes(calls);
+});

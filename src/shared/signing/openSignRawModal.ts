@@ -1,0 +1,87 @@
+import { t } from '@/i18n/translator';
+import { openListedSheet } from '@/navigation/navigation';
+import { closeAccessConfirmation } from '@/navigation/routes/open';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { closeOtherTransactions } from '@/tonconnect/return-strategy';
+import { HttpError } from '@/utils/requests/http';
+import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';
+import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { emulateSignRaw } from './emulateSignRaw';
+import { checkMessages, getCost, type SignRawOptions, type SignRawParams } from './request';
+
+const EMULATION_ERROR_DURATION_MS = 5000;
+
+let latestRequest = 0;
+
+/** Null after a failure, which the user is told of and which doesn't stop the request. */
+async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], options: SignRawOptions) {
+  try {
+    return await emulateSignRaw(wallet, messages, options.experimentalWithBattery, options.forceRelayerUse);
+  } catch (error) {
+    debugLog(error);
+    const response = error instanceof HttpError ? error.response : undefined;
+    const reason = response?.data.error || `no response; status code: ${response?.status ?? 'none'};`;
+    Toast.fail(t('sign_raw.emulation_error', { reason }), { duration: EMULATION_ERROR_DURATION_MS });
+    return null;
+  }
+}
+
+/**
+ * Has the user confirm, sign and send messages that someone else composed.
+ *
+ * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
+ * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false nothing was opened, and neither is called.
+ * Of requests that are being prepared at the same time, only the newest opens.
+ */
+export async function openSignRawModal(
+  params: SignRawParams,
+  options: SignRawOptions,
+  onSuccess?: (boc: string) => void,
+  onDismiss?: (failure?: unknown) => void,
+  closeOthers = false,
+  redirectToActivity = true,
+  walletIdentifier?: string,
+): Promise<boolean> {
+  const wallet = walletIdentifier ? vd.wallets.get(walletIdentifier) : vd.wallet;
+  if (!wallet) return false;
+
+  try {
+    Toast.loading();
+    const messages = checkMessages(wallet, params.messages);
+    const request = ++latestRequest;
+    if (closeOthers) await closeOtherTransactions();
+
+    // A Ledger's transfers never go through the relay, so its own balance must cover them.
+    const emulation = await emulate(wallet, messages, wallet.isLedger ? {} : options);
+    const consequences = emulation?.emulateResult;
+    const isBattery = emulation?.battery ?? false;
+    const shortfall = !isBattery && (await findShortfall(wallet, getCost(messages, consequences)));
+    // A link that arrives twice would leave a second sheet beneath the first, to be paid again.
+    if (request !== latestRequest) return false;
+    if (emulation || shortfall) Toast.hide();
+    // Confirming would return to that screen, and take the sheet away before it has shown the outcome.
+    closeAccessConfirmation();
+
+    if (shortfall) {
+      onDismiss?.();
+      return openInsufficientFundsModal({ ...shortfall, walletIdentifier: wallet.identifier });
+    }
+    return openListedSheet('SignRaw', {
+      params: { ...params, messages },
+      options,
+      consequences,
+      isBattery,
+      redirectToActivity,
+      walletIdentifier: wallet.identifier,
+      onSuccess,
+      onDismiss,
+    });
+  } catch (error) {
+    debugLog(error);
+    Toast.fail(t('sign_raw.invalid_request'));
+    return false;
+  }
+}

@@ -1,0 +1,4 @@
+import { useSyncExternalStore } from 'react';
+import { appState } from '@/platform/system/app-state';
+
+export const useAppState = () => useSyncExternalStore(appState.subscribe, () => appState.current);

@@ -1,0 +1,31 @@
+import { createPort } from '@/utils/createPort';
+import { TON_PROXY_DOMAIN } from '@/utils/release';
+import { escapeRegExp } from '@/utils/texts/text';
+
+const proxySuffix = new RegExp(`\\.${escapeRegExp(TON_PROXY_DOMAIN)}(?=/|$)`, 'g');
+
+type Scheme = 'https://' | 'http://';
+
+/** Developers can switch the browser to plain http. */
+export const browserSchemePort = createPort<() => Scheme>('browserScheme', () => 'https://');
+
+/** Whether a text holds the address of a site in the TON network. */
+export const isTonUrl = (text: string) => /[^./]\.ton(?:\/|$)/.test(text);
+
+/** Browsers don't know ".ton" names; a gateway serves their sites. */
+export const getUrlWithTonProxy = (address: string) =>
+  address.replace(/\.ton(?=\/|$)/g, `.${TON_PROXY_DOMAIN}`);
+
+export const getUrlWithoutTonProxy = (address: string) => address.replace(proxySuffix, '.ton');
+
+/** The address that the browser opens for what was typed, linked or stored. */
+export function getCorrectUrl(address: string) {
+  const scheme = browserSchemePort.get()();
+  const otherScheme = scheme === 'https://' ? 'http://' : 'https://';
+  // Keyboards begin a text with a capital letter.
+  const typed = address.replace(/^https?:/i, (start) => start.toLowerCase());
+  const changed = typed.replace(otherScheme, scheme);
+  const url = changed.startsWith(scheme) ? changed : scheme + typed;
+
+  return isTonUrl(url) ? getUrlWithTonProxy(url) : url;
+}

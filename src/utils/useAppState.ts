@@ -1,4 +1,0 @@
-import { useSyncExternalStore } from 'react';
-import { appState } from '@/platform/app-state';
-
-export const useAppState = () => useSyncExternalStore(appState.subscribe, () => appState.current);

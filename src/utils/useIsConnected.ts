@@ -1,5 +1,0 @@
-import { useSyncExternalStore } from 'react';
-import { reachability } from '@/platform/reachability';
-
-/** Null while the phone doesn't know yet. */
-export const useIsConnected = () => useSyncExternalStore(reachability.subscribe, () => reachability.current);
