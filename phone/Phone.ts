@@ -17,6 +17,10 @@ export class Phone {
 
   constructor(private readonly options: Omit<LaunchOptions, 'disk'>) {}
 
+  get platform() {
+    return this.options.platform;
+  }
+
   /** The played native halves: their exports, by the file's name. */
   get native() {
     return this.running.modules;

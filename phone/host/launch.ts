@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import vm from 'node:vm';
 import { buildSync } from 'esbuild';
+import { expo as manifest } from '../../app.json';
 import type * as Native from '../native';
 import type { Layout } from './layout';
 import { createNetwork } from './network';
@@ -39,6 +40,7 @@ export function launch({ platform, bundle, localnet, layout, disk, onFault }: La
   const native = loadNativeHalves({
     ...layout,
     platform,
+    appVersion: manifest.version,
     disk,
     network,
     guarded,

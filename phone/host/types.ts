@@ -14,6 +14,7 @@ export interface Disk {
 /** All that the native halves get from Node. */
 export interface Host {
   platform: Platform;
+  appVersion: string;
   disk: Disk;
   network: Network;
   crypto: Pick<typeof nodeCrypto, 'pbkdf2Sync' | 'randomFillSync' | 'randomUUID' | 'scryptSync'>;

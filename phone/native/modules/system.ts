@@ -42,8 +42,11 @@ playTurboModules({
   StatusBarManager: constants({ HEIGHT: insets.top }),
 });
 
+/** Of a build that updates itself. */
+const manifest = { extra: { checkForUpdates: true } };
+
 playExpoModules({
-  ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1' },
+  ExpoApplication: { nativeApplicationVersion: host.appVersion, nativeBuildVersion: '1' },
   ExpoDevice: { deviceType: 1, hasPlatformFeatureAsync: () => later(() => true) },
   ExpoLocalization: {
     getCalendars: () => [{ timeZone: 'UTC' }],
@@ -57,5 +60,5 @@ playExpoModules({
       },
     ],
   },
-  ExponentConstants: { executionEnvironment: 'bare', appOwnership: null, manifest: {} },
+  ExponentConstants: { executionEnvironment: 'bare', appOwnership: null, manifest },
 });

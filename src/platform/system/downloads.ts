@@ -19,7 +19,9 @@ export interface Downloads {
 }
 
 export const downloads: Downloads = {
-  directory: Paths.document.uri.replace(/\/$/, ''),
+  get directory() {
+    return Paths.document.uri.replace(/\/$/, '');
+  },
   async fetch(url, path, onProgress) {
     await File.downloadFileAsync(url, new File(path), {
       idempotent: true,
