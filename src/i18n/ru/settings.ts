@@ -1,0 +1,57 @@
+import type { settings as english } from '../en/settings';
+import type { Translation } from '../Translation';
+
+export const settings: Translation<typeof english> = {
+  language: {
+    language_alert: {
+      cancel: 'Отмена',
+      open: 'Настройки',
+      title: 'Чтобы\u00a0сменить язык приложения, перейдите в\u00a0настройки устройства',
+    },
+    languagesList: {
+      en: 'Английский',
+      es: 'Испанский',
+      id: 'Индонезийский',
+      ru: 'Русский',
+      system: 'Системный',
+      tr: 'Турецкий',
+      uk: 'Украинский',
+      uz: 'Узбекский',
+      'zh-Hans': 'Китайский',
+    },
+    title: 'Язык',
+  },
+  legal_font_license: 'Шрифт Montserrat',
+  legal_header_title: 'Правовая информация',
+  legal_licenses_title: 'Лицензии',
+  legal_privacy: 'Политика конфиденциальности',
+  legal_terms: 'Условия использования',
+  settings_appearance: 'Оформление',
+  settings_backup_seed: 'Резервная копия',
+  settings_bank_card: 'Банковская карта',
+  settings_contact_support: 'Написать нам',
+  settings_delete_account: 'Удалить аккаунт',
+  settings_delete_signer_account: 'Удалить аккаунт?',
+  settings_delete_watch_account: 'Удалить аккаунт для просмотра?',
+  settings_delete_watch_account_button: 'Удалить',
+  settings_jettons_list: 'Токены',
+  settings_legal_documents: 'Правовая информация',
+  settings_news: 'Новости Verdane',
+  settings_notifications: 'Уведомления',
+  settings_primary_currency: 'Валюта',
+  settings_rate: 'Оценить Verdane',
+  settings_reset_alert_button: 'Выйти',
+  settings_reset_alert_caption:
+    'Ключ от\u00a0кошелька будет удалён с\u00a0этого устройства. Убедитесь, что вы записали секретный ключ из\u00a024 слов.',
+  settings_reset_alert_caption_all:
+    'Ключи от\u00a0всех кошельков будут удалены с\u00a0этого устройства. Убедитесь, что вы записали секретный ключ из\u00a024 слов от\u00a0каждого.',
+  settings_reset_alert_title: '🚧\u2009🚨 Выйти из кошелька? 🚨\u2009🚧',
+  settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\nВыйти из\u00a0всех кошельков?',
+  settings_search_engine: 'Поиск',
+  settings_security: 'Безопасность',
+  settings_support: 'Поддержка',
+  settings_theme: 'Тема',
+  settings_title: 'Настройки',
+  settings_version: 'Версия',
+  stop_watch: 'Удалить аккаунт для просмотра',
+};
