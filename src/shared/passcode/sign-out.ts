@@ -3,7 +3,7 @@ import { alerts } from '@/platform/system/alerts';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
 
-const askToSignOut = (title: string, message: string, onSignOut: () => void) =>
+export const askToSignOut = (title: string, message: string, onSignOut: () => void) =>
   alerts.show(title, message, [
     { text: t('cancel'), style: 'cancel' },
     { text: t('settings_reset_alert_button'), style: 'destructive', onPress: onSignOut },

@@ -1,7 +1,6 @@
-import { Screen, Steezy } from '@verdane/uikit';
-import { t } from '@/i18n/translator';
-import { Button } from '@/legacy-uikit/Button';
+import { Screen } from '@verdane/uikit';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
+import { SignOutButton } from '@/shared/passcode/SignOutButton';
 import { confirmSignOutOfAll } from '@/shared/passcode/sign-out';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
@@ -28,18 +27,13 @@ export function AppLock() {
     dispatch(mainActions.setUnlocked(true));
   };
 
-  const signOutButton = (
-    <Button size="navbar_small" mode="secondary" style={styles.signOut} onPress={confirmSignOutOfAll}>
-      {t('access_confirmation_logout')}
-    </Button>
-  );
-
   return (
     <Screen alternateBackground>
-      <NavBar hideBackButton rightContent={!hasGeneratedVault && signOutButton} />
+      <NavBar
+        hideBackButton
+        rightContent={!hasGeneratedVault && <SignOutButton onPress={confirmSignOutOfAll} />}
+      />
       <UnlockForm walletIdentifier={wallet?.identifier} onUnlock={unlockApp} />
     </Screen>
   );
 }
-
-const styles = Steezy.create({ signOut: { marginRight: 16 } });

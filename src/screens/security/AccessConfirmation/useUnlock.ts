@@ -1,8 +1,7 @@
-import { useFocusEffect } from '@verdane/uikit';
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { PASSCODE_LENGTH, type PinCodeRef } from '@/shared/passcode/PinCode';
-import { CHECK_DELAY_MS, reportCheckFailure, SUCCESS_DELAY_MS } from '@/shared/passcode/passcode-check';
-import { usePendingSteps, type Wait } from '@/shared/passcode/usePendingSteps';
+import { useEffect, useState } from 'react';
+import { SUCCESS_DELAY_MS } from '@/shared/passcode/passcode-check';
+import { usePasscodeEntry } from '@/shared/passcode/usePasscodeEntry';
+import type { Wait } from '@/shared/passcode/usePendingSteps';
 import { Toast, ToastSize } from '@/store/toast';
 import { describeFailure } from '@/store/wallet/describeFailure';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
@@ -30,71 +29,43 @@ async function openVault(passcode: string, walletIdentifier?: string) {
 
 /** Opens the vault with the typed passcode, or with the one that biometry releases. */
 export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }: UnlockOptions) {
-  const [value, setValue] = useState('');
   const [biometryFailed, setBiometryFailed] = useState(false);
-  const dots = useRef<PinCodeRef>(null);
   const biometry = useBiometrySettings();
-  const pending = usePendingSteps();
   const offersBiometry = biometry.isAvailable && biometry.isEnabled && !biometryFailed;
+
+  const entry = usePasscodeEntry({
+    async check(passcode, wait) {
+      await unlock(passcode, wait);
+      // A new finger or face voids biometry's copy of the passcode.
+      if (biometryFailed) biometry.enableBiometry(passcode).catch(() => {});
+    },
+  });
 
   async function unlock(passcode: string, wait: Wait) {
     const unlocked = await wait(openVault(passcode, walletIdentifier));
-    dots.current?.triggerSuccess();
+    entry.dots.current?.triggerSuccess();
     await wait(delay(SUCCESS_DELAY_MS));
     vd.rememberPasscode(passcode);
     await onUnlock(unlocked);
   }
 
-  function refuse() {
-    dots.current?.triggerError();
-    setValue('');
-  }
-
-  function enter(text: string) {
-    if (pending.isRunning()) return;
-    const passcode = text.slice(0, PASSCODE_LENGTH);
-    setValue(passcode);
-    if (passcode.length < PASSCODE_LENGTH) return;
-
-    pending.run(
-      async (wait) => {
-        await wait(delay(CHECK_DELAY_MS));
-        await unlock(passcode, wait);
-        // A new finger or face voids biometry's copy of the passcode.
-        if (biometryFailed) biometry.enableBiometry(passcode).catch(() => {});
-      },
-      (error) => {
-        reportCheckFailure(error);
-        refuse();
-      },
-    );
-  }
-
   function tryBiometry() {
-    pending.run(
+    entry.pending.run(
       async (wait) => unlock(await wait(vault.exportPasscodeWithBiometry()), wait),
       (error) => {
         if (!error.message.includes('User canceled')) {
           Toast.fail(describeFailure(error), { size: ToastSize.Small });
           setBiometryFailed(true);
         }
-        refuse();
+        entry.refuse();
       },
     );
   }
-
-  // A check that was cancelled by something opening above must not leave the keypad disabled.
-  useFocusEffect(
-    useCallback(() => {
-      setValue('');
-      dots.current?.clearState();
-    }, []),
-  );
 
   const handleOpen = useEffectEvent(() => {
     if (offersBiometry && !withoutBiometryOnOpen) tryBiometry();
   });
   useEffect(() => handleOpen(), []);
 
-  return { value, dots, offersBiometry, enter, tryBiometry };
+  return { entry, offersBiometry, tryBiometry };
 }
