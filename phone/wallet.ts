@@ -1,10 +1,16 @@
-import { listStoredItems, makeWallet, PASSCODE, type WalletSeed } from '../e2e/support/stored-wallets';
+import {
+  listStoredItems,
+  makeWallet,
+  PASSCODE,
+  type StoredItems,
+  type WalletSeed,
+} from '../e2e/support/stored-wallets';
 import type { Localnet } from '../localnet/server';
 import type { Phone } from './Phone';
 
-export async function enterPasscode(phone: Phone, title = 'Enter passcode') {
+export async function enterPasscode(phone: Phone, title = 'Enter passcode', passcode = PASSCODE) {
   await phone.see(title);
-  for (const digit of PASSCODE) await phone.tap(digit);
+  for (const digit of passcode) await phone.tap(digit);
 }
 
 /** From the start screen of a fresh installation to the wallet tab. */
@@ -17,12 +23,17 @@ export async function createWallet(phone: Phone) {
   await phone.see('Toncoin');
 }
 
+/** Puts onto the phone's disk what an earlier run has left there. */
+export function storeItems(phone: Phone, { items, secureItems, olderKeys = [] }: StoredItems) {
+  for (const [name, text] of items) phone.disk.storage.set(name, text);
+  for (const { name, text } of secureItems) phone.disk.keychain.set(name, text);
+  for (const [name, text] of olderKeys) phone.disk.keychain.set(`older-key-store/${name}`, text);
+}
+
 /** The app starts with a wallet of an earlier run. */
 export async function launchWithWallet(phone: Phone, localnet: Localnet, seed: WalletSeed = {}) {
   const wallet = await makeWallet(localnet, { isSetUp: true, ...seed });
-  const { items, secureItems } = listStoredItems([wallet]);
-  for (const [name, text] of items) phone.disk.storage.set(name, text);
-  for (const { name, text } of secureItems) phone.disk.keychain.set(name, text);
+  storeItems(phone, listStoredItems([wallet]));
   phone.launch();
   await phone.see('Toncoin');
   return wallet;

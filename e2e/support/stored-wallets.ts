@@ -58,7 +58,19 @@ export interface StoredWallet {
   isSetUp: boolean;
 }
 
-type SecureItem = { name: string; text: string; isProtected?: boolean };
+export interface SecureItem {
+  name: string;
+  text: string;
+  isProtected?: boolean;
+}
+
+/** What lies on a phone before the app starts, by store. */
+export interface StoredItems {
+  items: [key: string, text: string][];
+  secureItems: SecureItem[];
+  /** Of the store that the earlier version used first. */
+  olderKeys?: [name: string, text: string][];
+}
 
 /** Makes a wallet's keys and record, and funds its account. */
 export async function makeWallet(localnet: Localnet, seed: WalletSeed, index = 0): Promise<StoredWallet> {
@@ -102,6 +114,15 @@ export async function makeWallet(localnet: Localnet, seed: WalletSeed, index = 0
   };
 }
 
+/** Encrypts a text as `ScryptBox` does. */
+export function sealText(text: string, passcode: string): string {
+  const cost = { N: 16384, r: 8, p: 1 };
+  const salt = randomBytes(32);
+  const key = scryptSync(passcode, salt, 32, cost);
+  const ct = sealBox(Buffer.from(text), salt.subarray(0, 24), key).toString('hex');
+  return JSON.stringify({ kind: 'encrypted-scrypt-tweetnacl', ...cost, salt: salt.toString('hex'), ct });
+}
+
 /** The vault as `src/wallet/vault` stores it. */
 function sealVault(wallets: StoredWallet[], passcode: string): SecureItem[] {
   const phrases = wallets
@@ -109,16 +130,7 @@ function sealVault(wallets: StoredWallet[], passcode: string): SecureItem[] {
     .map(({ record: { identifier }, mnemonic }) => [identifier, { identifier, mnemonic }]);
   if (phrases.length === 0) return [];
 
-  const cost = { N: 16384, r: 8, p: 1 };
-  const salt = randomBytes(32);
-  const plain = Buffer.from(JSON.stringify(Object.fromEntries(phrases)));
-  const ct = sealBox(plain, salt.subarray(0, 24), scryptSync(passcode, salt, 32, cost)).toString('hex');
-  const envelope = JSON.stringify({
-    kind: 'encrypted-scrypt-tweetnacl',
-    ...cost,
-    salt: salt.toString('hex'),
-    ct,
-  });
+  const envelope = sealText(JSON.stringify(Object.fromEntries(phrases)), passcode);
   const chunks = envelope.match(/.{1,2048}/g) ?? [];
   return [
     ...chunks.map((text, index) => ({ name: `/wallets_chunk_${index}`, text })),
@@ -126,14 +138,8 @@ function sealVault(wallets: StoredWallet[], passcode: string): SecureItem[] {
   ];
 }
 
-/** Runs in the page: fills the databases of the browser's stand-ins for storage and the secure store. */
-async function fillDatabases({
-  items,
-  secureItems,
-}: {
-  items: [string, string][];
-  secureItems: SecureItem[];
-}) {
+/** Runs in the page: fills the browser's stand-ins for a phone's stores. */
+async function fillStores({ items, secureItems, olderKeys = [] }: StoredItems) {
   const put = (database: string, table: string, entries: [string, unknown][]) =>
     new Promise((resolve, reject) => {
       const opening = indexedDB.open(database);
@@ -160,10 +166,11 @@ async function fillDatabases({
   await put('verdane-storage', 'items', items);
   await put('verdane-secure-store-keys', 'keys', [['items', key]]);
   await put('verdane-secure-store', 'items', sealedItems);
+  for (const [name, text] of olderKeys) localStorage.setItem(`older-key-store/${name}`, text);
 }
 
 /** What the app keeps of them, by name: in its key-value storage and in the secure store. */
-export function listStoredItems(wallets: StoredWallet[], stored: Stored = {}) {
+export function listStoredItems(wallets: StoredWallet[], stored: Stored = {}): StoredItems {
   const { passcode = PASSCODE, lockScreen = false, biometry = false } = stored;
   const walletsStore = {
     wallets: wallets.map(({ record }) => record),
@@ -189,10 +196,14 @@ export function listStoredItems(wallets: StoredWallet[], stored: Stored = {}) {
   return { items, secureItems };
 }
 
-/** Writes the wallets to the page's storage from outside, before the app runs. The app has no hook for it. */
-export async function storeWallets(page: Page, localnet: Localnet, wallets: StoredWallet[], stored?: Stored) {
+/** Writes to the page's stores from outside, while the app doesn't run. The app has no hook for it. */
+export async function storeItems(page: Page, localnet: Localnet, stored: StoredItems) {
   const blankPage = `${localnet.url}/blank`;
   await page.route(blankPage, (route) => route.fulfill({ contentType: 'text/html', body: '' }), { times: 1 });
   await page.goto(blankPage);
-  await page.evaluate(fillDatabases, listStoredItems(wallets, stored));
+  await page.evaluate(fillStores, stored);
 }
+
+/** The phone has these wallets from an earlier run. */
+export const storeWallets = (page: Page, localnet: Localnet, wallets: StoredWallet[], stored?: Stored) =>
+  storeItems(page, localnet, listStoredItems(wallets, stored));

@@ -7,7 +7,6 @@ import { collectiblesFeature } from '@/screens/collectibles/feature';
 import { connectFeature } from '@/screens/connect/feature';
 import { devFeature } from '@/screens/dev/feature';
 import { exchangeFeature } from '@/screens/exchange/feature';
-import { migrationFeature } from '@/screens/migration/feature';
 import { onboardingFeature } from '@/screens/onboarding/feature';
 import { receiveFeature } from '@/screens/receive/feature';
 import { scannerFeature } from '@/screens/scanner/feature';
@@ -45,7 +44,6 @@ export const features: Feature[] = [
   exchangeFeature,
   signersFeature,
   subscriptionsFeature,
-  migrationFeature,
   updatesFeature,
   devFeature,
 ];

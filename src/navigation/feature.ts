@@ -21,7 +21,12 @@ export interface Feature {
 export type BackgroundTask = () => void;
 
 /** A route shows a component, or is a navigator itself. */
-export type Content<Props> = { component: ComponentType<Props> } | { stack: { initialRouteName: RouteName } };
+export type Content<Props> = { component: ComponentType<Props> } | { stack: StackContent };
+
+export interface StackContent {
+  /** A function decides when the stack opens. */
+  initialRouteName: RouteName | (() => RouteName);
+}
 
 export type ScreenEntry<Props> = Content<Props> & {
   options?: Pick<NativeStackNavigationOptions, 'gestureEnabled' | 'animation'>;

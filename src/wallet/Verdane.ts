@@ -6,9 +6,10 @@ import type { LedgerAccount } from './adding/candidates';
 import type { WalletAdder } from './adding/WalletAdder';
 import { Address } from './address/Address';
 import { createSkyvaneInstance } from './indexer/createSkyvaneInstance';
-import { getMigrationData, type MigrationData } from './list/legacy-wallet';
 import { restyle, type WalletStyle } from './list/restyle';
 import { WalletList } from './list/WalletList';
+import { getMigrationData, type MigrationData } from './migration/migration-data';
+import { OldPhraseStore } from './migration/old-phrase';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { TonPriceManager } from './price/TonPriceManager';
@@ -91,6 +92,8 @@ export class Verdane {
       if (this.walletsStore.data.isMigrated) this.setMigrated();
       this.tonPrice.load();
       if (!this.migrationStore.data.isMigrated) this.migrationData = await this.getMigrationData();
+      // The app may have ended between the import and its note.
+      if (this.migrationData && this.list.hasPhraseOf(this.migrationData.pubkey)) this.setMigrated();
       await this.list.open();
     } catch (error) {
       Toast.fail(error instanceof Error ? error.message : undefined);
@@ -104,6 +107,22 @@ export class Verdane {
 
   setMigrated(): void {
     this.migrationStore.set({ isMigrated: true });
+  }
+
+  /** Ends the migration without an import, and erases the older app's phrase. */
+  async abandonMigration(): Promise<void> {
+    if (this.migrationData) await this.openOldPhrase(this.migrationData).erase();
+    this.setMigrated();
+  }
+
+  openOldPhrase({ keychainItemName }: MigrationData): OldPhraseStore {
+    return new OldPhraseStore(this.storage, keychainItemName);
+  }
+
+  /** An import leaves the older app's copy where it is. Nobody who removes the wallet would expect it to stay. */
+  private async eraseOldPhraseIfUnused() {
+    const data = this.migrationStore.data.isMigrated ? await this.getMigrationData() : null;
+    if (data && !this.list.hasPhraseOf(data.pubkey)) await this.openOldPhrase(data).erase();
   }
 
   // Wallets
@@ -187,7 +206,7 @@ export class Verdane {
   }
 
   removeWallet(identifier: string): Promise<boolean> {
-    return succeeds(this.list.remove(identifier));
+    return succeeds(this.list.remove(identifier).then(() => this.eraseOldPhraseIfUnused()));
   }
 
   /** Call it with every passcode that has opened the vault. */
@@ -197,7 +216,7 @@ export class Verdane {
   }
 
   removeAllWallets(): Promise<boolean> {
-    return succeeds(this.list.removeAll());
+    return succeeds(this.list.removeAll().then(() => this.eraseOldPhraseIfUnused()));
   }
 
   saveLastBackupTimestampAll(identifiers: readonly string[], dismissSetup = false): void {

@@ -10,6 +10,8 @@ interface Options {
 
 const itemOf = (key: string, { keychainService = '' }: Options) => `${keychainService}/${key}`;
 
+const olderItemOf = (name: string) => `older-key-store/${name}`;
+
 playExpoModules({
   ExpoSecureStore: {
     getValueWithKeyAsync: (key: string, options: Options) =>
@@ -18,5 +20,9 @@ playExpoModules({
       later(() => void keychain.set(itemOf(key, options), value)),
     deleteValueWithKeyAsync: (key: string, options: Options) =>
       later(() => void keychain.delete(itemOf(key, options))),
+  },
+  OlderKeyStore: {
+    getItem: (name: string) => later(() => keychain.get(olderItemOf(name)) ?? null),
+    removeItem: (name: string) => later(() => void keychain.delete(olderItemOf(name))),
   },
 });

@@ -4,7 +4,8 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useTheme } from '@verdane/uikit';
-import type { Content, ScreenEntry } from '@/navigation/feature';
+import { useState } from 'react';
+import type { Content, ScreenEntry, StackContent } from '@/navigation/feature';
 import { type CheckedProps, routeTreePort } from '@/navigation/route-tree';
 
 export const Stack = createNativeStackNavigator<ParamListBase>();
@@ -42,12 +43,13 @@ export function RouteContent({ route, content }: { route: Route<string>; content
 }
 
 /** A nested stack, with the screens that the features list under its name. */
-function FeatureStack({ name, initialRouteName }: { name: string; initialRouteName: string }) {
+function FeatureStack({ name, initialRouteName }: StackContent & { name: string }) {
   const screenOptions = useStackOptions();
+  const [firstRoute] = useState(initialRouteName);
   return (
     <>
       <BackgroundTasks of={name} />
-      <Stack.Navigator screenOptions={screenOptions} initialRouteName={initialRouteName}>
+      <Stack.Navigator screenOptions={screenOptions} initialRouteName={firstRoute}>
         {listScreens(name).map(renderScreen)}
       </Stack.Navigator>
     </>

@@ -55,6 +55,7 @@ export const start = {
   import_wallet_wrong_words_err: 'Incorrect phrase',
   import_wallet_wrong_words_err_vd_pro: 'Please use Verdane Desktop for Multi-Wallet Account',
   migration: {
+    no_phrase: 'Failed to unlock the vault',
     subtitle: 'Unlock wallet to continue.',
     title: 'Migrate your wallet to the new version of Verdane',
     with_biometry: 'Continue with %{type}',

@@ -4,6 +4,7 @@ import { late } from '@/navigation/late';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
 import type { StackParams } from '@/utils/routes';
+import { vd } from '@/wallet/vd';
 import type { ChooseWalletsParams } from './ChooseWallets/ChooseWallets';
 import type { CreatePinParams } from './CreatePin';
 import { StartScreen } from './Start/StartScreen';
@@ -22,6 +23,7 @@ declare module '@/utils/routes' {
       | 'ConfirmKeystoneWallet'
     >;
     AddWatchOnlyStack: StackParams<'AddWatchOnly' | 'AddWatchOnlyNotifications'>;
+    MigrationStack: undefined;
     CreateWalletPasscode: CreatePinParams;
     CreateWalletNotifications: { identifiers: string[] };
     ImportWallet: { testnet?: boolean };
@@ -30,6 +32,10 @@ declare module '@/utils/routes' {
     ImportWalletNotifications: { identifiers: string[] };
     AddWatchOnly: undefined;
     AddWatchOnlyNotifications: { identifiers: string[] };
+    MigrationStartScreen: undefined;
+    MigrationPasscode: undefined;
+    MigrationCreatePasscode: { mnemonic: string };
+    MigrationChooseWallets: ChooseWalletsParams;
     CustomizeWallet: { identifiers?: string[] };
     '/add-wallet': { isTonConnect?: boolean; isImport?: boolean };
   }
@@ -40,6 +46,12 @@ const pushStep = {
   component: late(() => import('./SetupNotifications'), 'SetupNotifications'),
   options: { gestureEnabled: false },
 };
+
+const chooseWalletsStep = { component: late(() => import('./ChooseWallets/ChooseWallets'), 'ChooseWallets') };
+
+/** Biometry is offered to whoever used it in the older app, unless this phone has none. */
+const getFirstMigrationStep = () =>
+  vd.migrationData?.biometryEnabled && vd.biometry.isAvailable ? 'MigrationStartScreen' : 'MigrationPasscode';
 
 /** An imported phrase never outlives its stack. */
 function useForgetPhraseOnExit() {
@@ -53,6 +65,7 @@ export const onboardingFeature: Feature = {
       CreateWalletStack: { stack: { initialRouteName: 'CreateWalletPasscode' } },
       ImportWalletStack: { stack: { initialRouteName: 'ImportWallet' } },
       AddWatchOnlyStack: { stack: { initialRouteName: 'AddWatchOnly' } },
+      MigrationStack: { stack: { initialRouteName: getFirstMigrationStep } },
     },
     CreateWalletStack: {
       CreateWalletPasscode: passcodeStep,
@@ -60,13 +73,25 @@ export const onboardingFeature: Feature = {
     },
     ImportWalletStack: {
       ImportWallet: { component: late(() => import('./ImportWallet/ImportWallet'), 'ImportWallet') },
-      ChooseWallets: { component: late(() => import('./ChooseWallets/ChooseWallets'), 'ChooseWallets') },
+      ChooseWallets: chooseWalletsStep,
       ImportWalletPasscode: passcodeStep,
       ImportWalletNotifications: pushStep,
     },
     AddWatchOnlyStack: {
       AddWatchOnly: { component: late(() => import('./WatchOnly/AddWatchOnly'), 'AddWatchOnly') },
       AddWatchOnlyNotifications: pushStep,
+    },
+    MigrationStack: {
+      MigrationStartScreen: {
+        component: late(() => import('./Migration/MigrationStartScreen'), 'MigrationStartScreen'),
+      },
+      MigrationPasscode: {
+        component: late(() => import('./Migration/MigrationPasscode'), 'MigrationPasscode'),
+      },
+      MigrationCreatePasscode: {
+        component: late(() => import('./Migration/MigrationCreatePasscode'), 'MigrationCreatePasscode'),
+      },
+      MigrationChooseWallets: chooseWalletsStep,
     },
   },
   pages: {
@@ -79,5 +104,5 @@ export const onboardingFeature: Feature = {
       component: late(() => import('./AddWalletModal/AddWalletModal'), 'AddWalletModal', { prefetch: true }),
     },
   },
-  tasks: { ImportWalletStack: [useForgetPhraseOnExit] },
+  tasks: { ImportWalletStack: [useForgetPhraseOnExit], MigrationStack: [useForgetPhraseOnExit] },
 };

@@ -66,6 +66,11 @@ export class WalletList {
     return this.records.some(hasPhrase);
   }
 
+  /** Whether a saved record has this key's phrase in the vault. */
+  hasPhraseOf(pubkey: string): boolean {
+    return this.records.some((record) => record.pubkey === pubkey && hasPhrase(record));
+  }
+
   /** Answers `SetAside` at every start until a new list is stored: the user may have missed it the first time. */
   async read(): Promise<ReadOutcome> {
     const outcome = this.isRead ? ReadOutcome.Stored : await this.store.rehydrate();

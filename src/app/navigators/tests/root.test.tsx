@@ -28,12 +28,17 @@ function renderNavigator() {
 
 beforeAll(() => jest.useFakeTimers());
 
-test('a pending migration shows in place of the start screen, and links wait', async () => {
-  vd.migrationData = { pubkey: '', keychainItemName: '', biometryEnabled: false };
+test.each([
+  { biometryEnabled: false, isAvailable: true, first: 'MigrationPasscode' },
+  { biometryEnabled: true, isAvailable: false, first: 'MigrationPasscode' },
+  { biometryEnabled: true, isAvailable: true, first: 'MigrationStartScreen' },
+])('a migration stands in place of the start screen, and links wait: %j', async (given) => {
+  vd.migrationData = { pubkey: '', keychainItemName: '', biometryEnabled: given.biometryEnabled };
+  vd.biometry.isAvailable = given.isAvailable;
   await renderNavigator();
   await pass(1000);
 
-  expect(getCurrentRouteName()).toBe('MigrationStack');
+  expect(getCurrentRouteName()).toBe(given.first);
   expect(store.getState().main.isMainStackInited).toBe(false);
 });
 

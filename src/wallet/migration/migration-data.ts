@@ -6,7 +6,7 @@ import { WalletContractVersion } from '../model/contract-version';
 /** What the migration screens need to bring over the one wallet of the older app. */
 export interface MigrationData {
   pubkey: string;
-  /** The secure store's item with the old encrypted phrase. */
+  /** The item with its phrase: see `OldPhraseStore`. */
   keychainItemName: string;
   biometryEnabled: boolean;
   lockupConfig?: LockupConfig;
