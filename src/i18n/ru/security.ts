@@ -73,7 +73,7 @@ export const security: Translation<typeof english> = {
   pin_enter_faceid_err: ' Биометрия не сработала',
   pin_enter_skip_faceid_err: 'Нужна биометрия',
   recovery_phrase: {
-    caption: 'Запишите эти слова вместе с\u00a0номерами и\u00a0храните их в\u00a0надёжном месте.',
+    caption: 'Запишите эти слова с\u00a0номерами и\u00a0храните их в\u00a0надёжном месте.',
     check_button: 'Проверить запись',
     copy_button: 'Скопировать',
     title: 'Секретный ключ',
