@@ -45,7 +45,7 @@ async function subscribeAndCancel(wallet: Recipient, subscriptions: Subscription
   await wallet.send(address, price, pluginPayment, { init });
   await wallet.send(address, '0.007', pluginDestruct);
   const chargedAt = wallet.chain.now();
-  subscriptions.add({ offerId: 'news', wallet: wallet.address, address, isActive: false, chargedAt });
+  subscriptions.add({ offerId: 'news', wallet: wallet.address, address, chargedAt, fee: '0.03' });
 }
 
 /** Leaves stakes that are at rest, ready to collect, pending and in tokens: one in each pool. */

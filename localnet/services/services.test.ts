@@ -2,12 +2,9 @@ import { createHmac } from 'node:crypto';
 import { Address, Cell, internal, type MessageRelaxed, toNano } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { TonClient, WalletContractV4 } from '@ton/ton';
-import { pluginPayment, subscriptionPlugin } from '../chain/assets/subscription-plugin';
-import { faucetAddress } from '../chain/faucet';
-import { externalMessage } from '../chain/sign-transfer';
 import { issue } from '../http/tokens';
 import { type Localnet, startLocalnet } from '../server';
-import { TestOwner, usdtOf } from './battery/test-owner';
+import { usdtOf } from './battery/test-owner';
 
 const owner = new Address(0, Buffer.alloc(32, 9));
 const [alice, bob] = ['a'.repeat(64), 'b'.repeat(64)];
@@ -153,75 +150,6 @@ test('swaps bring what was quoted, there and back', async () => {
   const back = await swap(usdt, 'TON', received);
   expect(await usdtOf(localnet, wallet.address)).toBe(0n);
   expect(Number((await wallet.getBalance()) - before) / back).toBeCloseTo(1, 1);
-});
-
-test('a subscription pays its first bill and can be cancelled', async () => {
-  const wallet = await TestOwner.create(localnet, 5, 'v4R2');
-  await localnet.chains.mainnet.fund(wallet.address, toNano(10));
-  const plugin = new Address(0, Buffer.alloc(32, 6)).toRawString();
-  const { data: invoice } = await get('/v1/subscribe/invoice/coffee');
-  const payment = internal({ to: plugin, value: BigInt(invoice.amountNano), bounce: false });
-  const order = {
-    wallet_address: wallet.address.toRawString(),
-    subscription_address: plugin,
-    fee: '1',
-    startAt: 1,
-  };
-  const confirm = { signed_tx: wallet.sign([payment]), ...order };
-  expect((await post('/v1/subscribe/confirm/coffee', confirm)).status).toBe(200);
-  expect(await wallet.ton()).toBeLessThan(toNano(5));
-
-  const list = async () =>
-    (await get(`/v1/subscriptions?address=${wallet.address.toRawString()}`)).data[plugin];
-  expect(await list()).toMatchObject({
-    merchantName: invoice.merchantName,
-    status: 'created',
-    isActive: true,
-  });
-  const cancel = { signed_tx: wallet.sign([], { seqno: 1 }) };
-  expect((await post('/v1/subscribe/cancel/coffee', cancel)).status).toBe(200);
-  expect(await list()).toMatchObject({ isActive: false });
-});
-
-test('a subscription is charged when the clock is moved past its period, and not before', async () => {
-  const chain = localnet.chains.mainnet;
-  const { publicKey, secretKey } = keyPairFromSeed(Buffer.alloc(32, 9));
-  const wallet = WalletContractV4.create({ workchain: 0, publicKey });
-  await chain.fund(wallet.address, toNano(10));
-  const [amount, period] = [toNano('0.5'), 7 * 86_400];
-  const plugin = await subscriptionPlugin({
-    wallet: wallet.address,
-    beneficiary: faucetAddress,
-    amount,
-    period,
-  });
-  const install = await wallet.createAddAndDeployPlugin({
-    seqno: 0,
-    secretKey,
-    timeout: chain.now() + 60,
-    workchain: 0,
-    stateInit: plugin.init,
-    body: pluginPayment,
-    forwardAmount: amount,
-  });
-  await post('/v1/subscribe/confirm/news', {
-    signed_tx: externalMessage(wallet.address, install, wallet.init).toBoc().toString('base64'),
-    wallet_address: wallet.address.toRawString(),
-    subscription_address: plugin.address.toRawString(),
-    fee: '1',
-    startAt: chain.now(),
-  });
-  const payments = async () => {
-    const { events } = await get(`/v2/accounts/${wallet.address.toRawString()}/events`);
-    const actions = events.flatMap((event: { actions: unknown[] }) => event.actions);
-    return actions.flatMap((action: { Subscribe?: unknown }) => action.Subscribe ?? []);
-  };
-
-  await post('/localnet/clock', { seconds: period - 3600 });
-  expect(await payments()).toMatchObject([{ initial: true }]);
-  await post('/localnet/clock', { seconds: 3600 });
-  expect(await payments()).toMatchObject([{ initial: false }, { initial: true }]);
-  expect(Number((await chain.account(wallet.address)).balance) / 1e9).toBeCloseTo(9, 1);
 });
 
 test('the Tron relay wraps a transfer into a call of the token', async () => {

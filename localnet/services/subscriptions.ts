@@ -1,13 +1,19 @@
-import { type Address, Cell, toNano } from '@ton/core';
+import { type Address, fromNano, toNano } from '@ton/core';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
+import {
+  isPluginInstalled,
+  readInstallation,
+  readLastPayment,
+  readPluginOrder,
+} from '../chain/assets/subscription-plugin';
 import { faucetAddress } from '../chain/faucet';
 import { externalMessage } from '../chain/sign-transfer';
 import { type Chain, MessageRefused } from '../chain/types';
-import { addressText, bocText, read } from '../http/input';
+import { addressText, bocText, parsed, read } from '../http/input';
 import { originOf } from '../http/origin';
 import { RequestError } from '../http/RequestError';
-import { readRequest } from './battery/request';
+import { attempt } from '../indexer/ledger/bodies';
 import { drawing } from './pictures/drawings';
 
 const DAY_SECONDS = 86_400;
@@ -45,8 +51,10 @@ interface Subscription {
   wallet: Address;
   /** The plugin. */
   address: Address;
-  isActive: boolean;
+  /** The last charge that was seen, since a plugin that is removed leaves nothing behind. */
   chargedAt: number;
+  /** In TON. */
+  fee: string;
 }
 
 const listSchema = v.object({ address: addressText });
@@ -54,10 +62,9 @@ const confirmSchema = v.object({
   signed_tx: bocText,
   wallet_address: addressText,
   subscription_address: addressText,
-  fee: v.string(),
-  startAt: v.number(),
+  fee: parsed((text) => fromNano(text), 'must be nanotons as text'),
 });
-const cancelSchema = v.object({ signed_tx: v.string() });
+const cancelSchema = v.object({ signed_tx: bocText });
 
 type Invoice = { Params: { id: string } };
 
@@ -73,19 +80,27 @@ export class Subscriptions {
     this.all.push(subscription);
   }
 
-  of(wallet: Address): Subscription[] {
-    return this.all.filter((subscription) => subscription.wallet.equals(wallet));
+  of(wallet: Address) {
+    return Promise.all(
+      this.all.filter((entry) => entry.wallet.equals(wallet)).map((entry) => this.look(entry)),
+    );
+  }
+
+  /** A subscription counts for as long as the wallet's contract lists its plugin. */
+  private async look(subscription: Subscription) {
+    const { wallet, address } = subscription;
+    subscription.chargedAt = (await readLastPayment(this.chain, address)) ?? subscription.chargedAt;
+    return { ...subscription, isActive: await isPluginInstalled(this.chain, wallet, address) };
   }
 
   private async chargeDue(): Promise<void> {
     for (const subscription of this.all) {
-      const { offerId, address, isActive, chargedAt } = subscription;
+      const { offerId, address, isActive, chargedAt } = await this.look(subscription);
       if (!isActive || this.chain.now() < chargedAt + offers[offerId].intervalSec) continue;
       try {
         await this.chain.send(externalMessage(address));
-        subscription.chargedAt = this.chain.now();
       } catch (error) {
-        // The plugin is gone, or counts its periods from a later start: the next move of the clock asks again.
+        // The plugin counts its periods from a later start: the next move of the clock asks again.
         if (!(error instanceof MessageRefused)) throw error;
       }
     }
@@ -96,7 +111,7 @@ export class Subscriptions {
 export function registerSubscriptions(app: FastifyInstance, subscriptions: Subscriptions): void {
   const { chain } = subscriptions;
 
-  const describe = (id: string, origin: string, subscription?: Subscription) => {
+  const describe = (id: string, origin: string) => {
     const offer = Object.hasOwn(offers, id) ? offers[id] : undefined;
     if (!offer) throw new RequestError(404, `No invoice ${id}`);
     const { icon, hue, price, ...texts } = offer;
@@ -109,23 +124,20 @@ export function registerSubscriptions(app: FastifyInstance, subscriptions: Subsc
       merchantPhoto: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
       returnUrl: `${origin}/pages/${id}`,
       userReturnUrl: `${origin}/pages/${id}`,
-      status: subscription ? 'created' : 'new',
-      isActive: subscription?.isActive ?? false,
-      ...(subscription && {
-        subscriptionAddress: subscription.address.toRawString(),
-        chargedAt: subscription.chargedAt,
-      }),
+      status: 'new',
+      isActive: false,
     };
   };
 
-  app.get('/v1/subscriptions', (request) => {
-    const own = subscriptions.of(read(listSchema, request.query).address);
+  app.get('/v1/subscriptions', async (request) => {
+    const own = await subscriptions.of(read(listSchema, request.query).address);
     const origin = originOf(request);
-    return {
-      data: Object.fromEntries(
-        own.map((entry) => [entry.address.toRawString(), describe(entry.offerId, origin, entry)]),
-      ),
-    };
+    const entries = own.map(({ offerId, address, isActive, chargedAt, fee }) => {
+      const subscriptionAddress = address.toRawString();
+      const state = { status: 'created', isActive, chargedAt, fee, subscriptionAddress };
+      return [subscriptionAddress, { ...describe(offerId, origin), ...state }];
+    });
+    return { data: Object.fromEntries(entries) };
   });
 
   app.get<Invoice>('/v1/subscribe/invoice/:id', (request) => ({
@@ -134,27 +146,41 @@ export function registerSubscriptions(app: FastifyInstance, subscriptions: Subsc
 
   app.post<Invoice>('/v1/subscribe/confirm/:id', async (request) => {
     const { id } = request.params;
-    const { signed_tx, wallet_address, subscription_address, startAt } = read(confirmSchema, request.body);
-    describe(id, '');
+    const { signed_tx, wallet_address: wallet, fee, ...body } = read(confirmSchema, request.body);
+    const address = body.subscription_address;
+    const invoice = describe(id, '');
+    const order = attempt(() => readPluginOrder(signed_tx));
+    const plugin = order && readInstallation(order.action);
+    const isAsInvoiced =
+      plugin?.address.equals(address) &&
+      order?.wallet.equals(wallet) &&
+      plugin.wallet.equals(wallet) &&
+      plugin.beneficiary.equals(faucetAddress) &&
+      String(plugin.amount) === invoice.amountNano &&
+      plugin.paid === plugin.amount &&
+      plugin.period === invoice.intervalSec &&
+      plugin.subscriptionId === invoice.subscriptionId;
+    if (!isAsInvoiced) throw new RequestError(400, "The message doesn't subscribe to this invoice");
+
     await chain.send(signed_tx);
-    subscriptions.add({
-      offerId: id,
-      wallet: wallet_address,
-      address: subscription_address,
-      isActive: true,
-      chargedAt: startAt,
-    });
+    if (!(await isPluginInstalled(chain, wallet, address))) {
+      throw new RequestError(402, "The wallet couldn't install the plugin");
+    }
+    subscriptions.add({ offerId: id, wallet, address, chargedAt: chain.now(), fee });
     return { ok: true };
   });
 
   app.post<Invoice>('/v1/subscribe/cancel/:id', async (request) => {
     const message = read(cancelSchema, request.body).signed_tx;
-    const subscription = subscriptions
-      .of(readRequest(message).wallet)
-      .find((entry) => entry.offerId === request.params.id && entry.isActive);
-    if (!subscription) throw new RequestError(404, 'This wallet has no such subscription');
-    await chain.send(Cell.fromBase64(message));
-    subscription.isActive = false;
+    const order = attempt(() => readPluginOrder(message));
+    const plugin = order?.action.type === 'removePlugin' ? order.action.address : null;
+    const own = order ? await subscriptions.of(order.wallet) : [];
+    const isOurs = own.some(
+      ({ offerId, address, isActive }) =>
+        offerId === request.params.id && isActive && plugin?.equals(address),
+    );
+    if (!isOurs) throw new RequestError(404, 'This wallet has no such subscription');
+    await chain.send(message);
     return { ok: true };
   });
 }

@@ -12,7 +12,6 @@ import { LocalScamManager } from './managers/LocalScamManager';
 import { NftsManager } from './managers/NftsManager';
 import { NotificationsManager } from './managers/NotificationsManager';
 import { StakingManager } from './managers/StakingManager';
-import { SubscriptionsManager } from './managers/SubscriptionsManager';
 import { TokenApprovalManager } from './managers/TokenApprovalManager';
 import { TonInscriptions } from './managers/TonInscriptions';
 import type { WalletConfig } from './model/wallet-config';
@@ -20,6 +19,7 @@ import type { TonPriceManager } from './price/TonPriceManager';
 import { compareWithTotal, getTotal, type Holdings, type JettonAtRisk } from './price/totals';
 import { TonProofManager } from './proof/TonProofManager';
 import { SignerManager } from './signer/SignerManager';
+import { SubscriptionsManager } from './subscriptions/SubscriptionsManager';
 import { WalletBase } from './WalletBase';
 
 const rehydrateAll = (managers: { rehydrate(): Promise<unknown> }[]) =>
@@ -62,7 +62,7 @@ export class WalletContent extends WalletBase {
     this.nfts = new NftsManager(path, raw, skyvane, storage, this.jettons);
     this.tonInscriptions = new TonInscriptions(path, raw, skyvane, storage);
     this.staking = new StakingManager(path, raw, this.jettons, skyvane, storage);
-    this.subscriptions = new SubscriptionsManager(version, path, raw, storage);
+    this.subscriptions = new SubscriptionsManager(version, path, raw, isTestnet, storage);
     this.battery = new BatteryManager(path, this.tonProof, this.batteryapi, storage, isTestnet, version);
     this.cards = new CardsManager(path, raw, isTestnet, storage);
     this.notifications = new NotificationsManager(path, raw, this, storage, this.logger);

@@ -3,7 +3,7 @@ import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/timing/throttle';
 import { getCurrentRouteName, getShowingSheetPath } from '../container';
 import { goBack, navigate, push, replace, reset } from '../helpers';
-import { navigation } from '../navigation';
+import { navigation, openSheet } from '../navigation';
 import {
   ActivityStackRouteNames,
   AddWatchOnlyStackRouteNames,
@@ -170,6 +170,16 @@ export function openCustomizeNewWallets(identifiers: string[]) {
   if (count > 1 && count !== identifiers.length) {
     navigate(AppStackRouteNames.CustomizeWallet, { identifiers });
   }
+}
+
+/** Offers a merchant's invoice. Its id comes as it stands in a link. */
+export function openCreateSubscription(invoiceId: string) {
+  openSheet('CREATE_SUBSCRIPTION', { invoiceId });
+}
+
+/** Shows what the wallet has subscribed to, by the plugin's address. */
+export function openSubscription(address: string) {
+  openSheet('CREATE_SUBSCRIPTION', { address });
 }
 
 export function openSubscriptions() {

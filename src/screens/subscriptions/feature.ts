@@ -1,22 +1,26 @@
 import type { Feature } from '@/navigation/feature';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
-import type { SubscriptionInvoice } from '@/wallet/managers/SubscriptionsManager';
+import { late } from '@/navigation/late';
 
 declare module '@/utils/routes' {
   interface Routes {
     Subscriptions: undefined;
-    CREATE_SUBSCRIPTION: { subscription: SubscriptionInvoice | null; fee: string | null; isEdit: boolean };
+    /** An invoice to subscribe to, or the plugin's address of what the wallet has subscribed to. */
+    CREATE_SUBSCRIPTION: { invoiceId: string } | { address: string };
   }
 }
+
+const load = () => import('./entry');
 
 export const subscriptionsFeature: Feature = {
   screens: {
     MainStack: {
-      Subscriptions: { component: PlaceholderScreen },
+      Subscriptions: { component: late(load, 'Subscriptions') },
     },
   },
   sheets: {
-    CREATE_SUBSCRIPTION: { component: PlaceholderSheet },
+    CREATE_SUBSCRIPTION: { component: late(load, 'CreateSubscription') },
+  },
+  links: {
+    '/subscribe/:invoiceId': async (request) => (await load()).openSubscribeLink(request),
   },
 };

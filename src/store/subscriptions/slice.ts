@@ -1,10 +1,14 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
 import { trigger } from '../trigger';
 
 export interface SubscriptionRequest {
-  subscription: object;
+  subscription: SubscriptionInvoice;
+  /** The wallet that the user was shown: another one may have become current since. */
+  walletIdentifier: string;
   onDone(): void;
-  onFail(): void;
+  /** The user has been told why. */
+  onFail(error: Error): void;
 }
 
 /** Holds nothing: the subscriptions themselves are the engine's. */

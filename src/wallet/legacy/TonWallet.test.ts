@@ -1,6 +1,8 @@
-import { toNano } from '@ton/core';
+import { Address, Cell, toNano } from '@ton/core';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { mintJetton } from '../../../localnet/chain';
+import { externalMessage } from '../../../localnet/chain/sign-transfer';
+import { config } from '../config/config';
 import { WalletContractVersion } from '../model/contract-version';
 import { newAddress, setUpTransfers } from '../send/tests/setUpTransfers';
 import { TEST_PASSCODE } from '../testing/startTestEngine';
@@ -71,12 +73,7 @@ test('jettons are sent up to the balance', async () => {
 
 describe('subscriptions', () => {
   const WEEK = 7 * 86_400;
-  const post = (path: string, body: object) =>
-    fetch(network.engine.localnet.url + path, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
-    });
+  const publish = (boc = '') => network.chain.send(Cell.fromBase64(boc));
 
   test('a wallet without plugins is refused before it signs', async () => {
     const ton = await open(await network.addWallet(v5R1));
@@ -86,34 +83,45 @@ describe('subscriptions', () => {
     expect(network.seen.signing).not.toHaveBeenCalled();
   });
 
+  test('on testnet, nothing is signed for a service that may send it to mainnet', async () => {
+    const { wallet } = await network.engine.addWallet({ isTestnet: true });
+    const ton = await open(wallet);
+    const plugin = newAddress().toString();
+    const ownHost = config.get('subscriptionsHost', true);
+    await config.set({ subscriptionsHost: config.get('subscriptionsHost') }, true);
+    await expect(ton.createSubscription(plugin, asNanoAmount(1), WEEK, 1)).rejects.toThrow('testnet');
+    await expect(ton.getCancelSubscriptionBoc(plugin)).rejects.toThrow('testnet');
+    await config.set({ subscriptionsHost: ownHost }, true);
+    await expect(ton.createSubscription(plugin, asNanoAmount(1), WEEK, 1)).resolves.toBeDefined();
+  });
+
   // Moves the chain's clock ahead of the device's, so it comes last among the tests that sign.
   test('a plugin is installed and paid; once removed, it takes no more', async () => {
     const subscribe = async (version: WalletContractVersion) => {
       const [wallet, merchant] = [await network.addWallet(version), newAddress()];
       const ton = await open(wallet);
       const made = await ton.createSubscription(merchant.toString(), asNanoAmount(toNano('0.5')), WEEK, 2);
-      const { signedTx, walletAddress, subscriptionAddress: plugin, fee, startAt } = made;
-      await post('/v1/subscribe/confirm/news', {
-        signed_tx: signedTx,
-        wallet_address: walletAddress,
-        subscription_address: plugin,
-        fee,
-        startAt,
-      });
+      await publish(made.signedTx);
+      const plugin = made.subscriptionAddress;
       expect(await ton.isSubscriptionActive(plugin)).toBe(true);
-      return { ton, plugin, paid: async () => Number(await network.balanceOf(merchant)) / 1e9 };
+      const bill = () => network.chain.send(externalMessage(Address.parse(plugin)));
+      return { ton, plugin, bill, paid: async () => Number(await network.balanceOf(merchant)) / 1e9 };
     };
     const kept = await subscribe(v4R2);
     const cancelled = [await subscribe(v4R1), await subscribe(v4R2)];
     for (const { ton, plugin } of cancelled) {
-      await post('/v1/subscribe/cancel/news', { signed_tx: await ton.getCancelSubscriptionBoc(plugin) });
+      await publish(await ton.getCancelSubscriptionBoc(plugin));
       expect(await ton.getCancelSubscriptionBoc(plugin)).toBeUndefined();
     }
 
     await network.chain.advance(WEEK + 60);
+    await kept.bill();
     expect(await kept.paid()).toBeGreaterThan(0.85);
-    // The first period, and the gas that the removal sent along.
-    for (const { paid } of cancelled) expect(await paid()).toBeLessThan(0.65);
+    for (const { bill, paid } of cancelled) {
+      await expect(bill()).rejects.toThrow();
+      // The first period, and the gas that the removal sent along.
+      expect(await paid()).toBeLessThan(0.65);
+    }
   });
 });
 

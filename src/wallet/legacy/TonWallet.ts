@@ -24,12 +24,7 @@ import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetto
 import { sendBoc, sendBocWithBattery } from '../send/send-boc';
 import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
 import { assertNoUnansweredSend, trackSend } from '../send/unanswered';
-import {
-  getSignerType,
-  getWalletSeqno,
-  isActiveAccount,
-  setBalanceForEmulation,
-} from '../send/wallet-helpers';
+import { getSignerType, isActiveAccount, setBalanceForEmulation } from '../send/wallet-helpers';
 import { SignerType } from '../transactions/ledger-transaction';
 import { TransactionService } from '../transactions/TransactionService';
 import type { Wallet } from '../Wallet';
@@ -246,10 +241,12 @@ export class TonWallet {
   async createSubscription(beneficiary: string, amount: NanoAmount, period: number, subscriptionId: number) {
     if (!this.wallet.version.startsWith('v4'))
       throw new Error(`A ${this.wallet.version} wallet takes no plugins`);
+    this.wallet.subscriptions.api.assertServesNetwork();
     await assertNoUnansweredSend(this.wallet);
     const fee = await this.estimateSubscriptionFee();
     await this.requireFunds({ amount: BigInt(amount) + BigInt(fee) });
 
+    const order = await loadTerms(this.wallet);
     const startAt = getCorrectedTime();
     const { address: wallet } = this.wallet.contract;
     const terms = {
@@ -262,7 +259,7 @@ export class TonWallet {
     };
     const { address, install } = createSubscriptionPlugin(terms);
     const signer = await this.wallet.signer.getSigner();
-    const signedTx = await buildPluginBoc(this.wallet, signer, await getWalletSeqno(this.wallet), install);
+    const signedTx = await buildPluginBoc(this.wallet, signer, order, install);
     return {
       subscriptionAddress: address.toRawString(),
       walletAddress: wallet.toRawString(),
@@ -274,17 +271,18 @@ export class TonWallet {
 
   /** Nothing when the plugin isn't installed. */
   async getCancelSubscriptionBoc(plugin: string): Promise<string | undefined> {
+    this.wallet.subscriptions.api.assertServesNetwork();
     if (!(await this.isSubscriptionActive(plugin))) return undefined;
     await assertNoUnansweredSend(this.wallet);
     const { balance } = await this.lookUp(this.wallet.address.ton.raw);
-    const seqno = await getWalletSeqno(this.wallet);
+    const order = await loadTerms(this.wallet);
     const removal = {
       type: 'removePlugin',
       address: tonAddress(plugin),
       forwardAmount: PLUGIN_REMOVAL_GAS,
     } as const;
     const build = async (isEstimate: boolean) =>
-      buildPluginBoc(this.wallet, await this.wallet.signer.getSigner(isEstimate), seqno, removal);
+      buildPluginBoc(this.wallet, await this.wallet.signer.getSigner(isEstimate), order, removal);
 
     const { emulateResult } = await emulateWithAmpleBalance(
       this.wallet,

@@ -57,12 +57,12 @@ export function createSubscriptionPlugin(terms: SubscriptionTerms) {
 export async function buildPluginBoc(
   wallet: Wallet,
   signer: Signer,
-  seqno: number,
+  { seqno, timeout }: { seqno: number; timeout: number },
   action: OutActionWalletV4,
 ) {
   const order = beginCell()
     .storeUint(V4_WALLET_ID + wallet.contract.address.workChain, 32)
-    .storeUint(TransactionService.getTimeout(), 32)
+    .storeUint(timeout, 32)
     .storeUint(seqno, 32)
     .store(storeExtendedAction(action))
     .endCell();

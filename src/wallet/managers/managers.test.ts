@@ -9,6 +9,7 @@ import { createSkyvaneInstance } from '../indexer/createSkyvaneInstance';
 import { WalletContractVersion } from '../model/contract-version';
 import { TonPriceManager } from '../price/TonPriceManager';
 import { AppStorage } from '../state/AppStorage';
+import { SubscriptionsManager } from '../subscriptions/SubscriptionsManager';
 import { createNft, OWNER, rawAddress, STRANGER } from '../testing/fixtures';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { BalancesManager } from './BalancesManager';
@@ -17,7 +18,6 @@ import { JettonsManager } from './JettonsManager';
 import { LocalScamManager } from './LocalScamManager';
 import { NftsManager } from './NftsManager';
 import { NotificationsManager } from './NotificationsManager';
-import { SubscriptionsManager } from './SubscriptionsManager';
 import { TokenApprovalManager } from './TokenApprovalManager';
 import { TonInscriptions } from './TonInscriptions';
 
@@ -229,10 +229,10 @@ test('inscriptions leave out empty balances, and stay after a failure', async ()
 });
 
 test('subscriptions are asked for only by wallets with plugins, and stay after a failure', async () => {
-  await new SubscriptionsManager(WalletContractVersion.v3R2, path, OWNER, storage).load();
+  await new SubscriptionsManager(WalletContractVersion.v3R2, path, OWNER, false, storage).load();
   expect(await countRequests('/v1/subscriptions')).toBe(0);
 
-  const manager = new SubscriptionsManager(WalletContractVersion.v4R2, path, OWNER, storage);
+  const manager = new SubscriptionsManager(WalletContractVersion.v4R2, path, OWNER, false, storage);
   const { data: invoice } = await read('/v1/subscribe/invoice/coffee');
   await answerOnce('/v1/subscriptions', { body: { data: { [STRANGER]: invoice } } });
   await manager.load();

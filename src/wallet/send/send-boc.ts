@@ -33,6 +33,10 @@ export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true) 
 /** As `sendBoc`, for a message whose TON only the relay can pay. */
 export const sendBocToRelayer = (wallet: Wallet, boc: string) => send(wallet, boc, [viaRelay]);
 
+/** As `sendBoc`, for a message that only another service takes to the chain. */
+export const sendBocThrough = (wallet: Wallet, boc: string, post: () => Promise<unknown>) =>
+  send(wallet, boc, [post]);
+
 /**
  * For a message that the user was told the battery pays for. It never falls back to the indexer: the wallet would pay
  * unasked, and its excess would go to the relay.

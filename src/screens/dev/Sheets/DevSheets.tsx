@@ -34,6 +34,10 @@ export function DevSheets() {
           />
           <ListItem title="A page" onPress={() => nav.navigate(DevSheetPaths.Page, { title: 'A page' })} />
         </List>
+        <List.Header title="Where nothing else leads" indent />
+        <List>
+          <ListItem title="Subscriptions" navigate="Subscriptions" />
+        </List>
         <List>
           <ListItem title="A toast" onPress={() => Toast.success('Saved')} />
           <ListItem

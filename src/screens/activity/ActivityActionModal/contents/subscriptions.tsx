@@ -1,8 +1,8 @@
 import { Button } from '@verdane/uikit';
 import type { ReactNode } from 'react';
 import { t } from '@/i18n/translator';
-import { openSheet } from '@/navigation/navigation';
-import { useSubscription } from '@/shared/subscriptions/useSubscription';
+import { openSubscription } from '@/navigation/routes/open';
+import { useSubscription, useSubscriptionsRefresh } from '@/shared/subscriptions/useSubscription';
 import type { ActionType } from '@/wallet/activity/types';
 import { ActionModalContent, type ContentProps, Headline } from '../ActionModalContent';
 import { DetailLine, DetailList, ExtraListItem } from '../detail-lines';
@@ -23,7 +23,9 @@ interface SubscriptionContentProps extends ContentProps<ActionType.Subscribe | A
 }
 
 function SubscriptionContent({ action, header }: SubscriptionContentProps) {
-  const subscription = useSubscription(action.payload.subscription);
+  const { subscription: address } = action.payload;
+  useSubscriptionsRefresh();
+  const subscription = useSubscription(address);
   return (
     <ActionModalContent action={action} header={header}>
       <DetailList>
@@ -39,7 +41,7 @@ function SubscriptionContent({ action, header }: SubscriptionContentProps) {
         indent
         color="secondary"
         title={t('transaction_show_subscription_button')}
-        onPress={() => openSheet('CREATE_SUBSCRIPTION', { subscription, fee: null, isEdit: true })}
+        onPress={() => openSubscription(address)}
       />
     </ActionModalContent>
   );

@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/app';
+import { capture } from './support/capture';
+import { tapUntil } from './support/gestures';
+import { openLink, waitUntilListening } from './support/links';
+import { enterPasscode } from './support/passcode';
+import { themeItem } from './support/themes';
+
+const WEEK = 7 * 86_400;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const alert = (page: Page) => page.getByRole('alertdialog');
+
+// Nothing but a developers' page leads to the list.
+test.use({ startPage: 'DevSheets' });
+
+for (const theme of ['blue', 'light']) {
+  test.describe(`in the ${theme} theme`, () => {
+    test.use({ stored: { wallets: [{ ton: 10 }], items: themeItem(theme) } });
+
+    test('subscribe by a link, be billed, and cancel', async ({ page, localnet, wallet }, testInfo) => {
+      test.slow();
+      const look = (name: string) => capture(page, testInfo, name);
+      const balance = async () =>
+        Number((await localnet.chains.mainnet.account(wallet.address)).balance) / 1e9;
+
+      await waitUntilListening(page);
+      await openLink(page, 'verdane://subscribe/news');
+      await expect(heading(page, 'The Daily Block')).toBeVisible();
+      await expect(page.getByRole('dialog')).toContainText(
+        /Price\s*0\.5 TON\s*Period\s*Weekly\s*Fee\s*0\.1 TON/,
+      );
+      await look('invoice');
+      await button(page, 'Subscribe').click();
+      await enterPasscode(page);
+      await expect(alert(page)).toContainText('Return to');
+      await look('subscribed');
+      await alert(page).getByRole('button', { name: 'Return', exact: true }).click();
+      expect(await page.evaluate(() => window.device.opened)).toEqual([`${localnet.url}/pages/news`]);
+      await expect(heading(page, 'The Daily Block')).toHaveCount(0);
+
+      await localnet.chains.mainnet.advance(WEEK);
+      expect(await balance()).toBeCloseTo(9, 1);
+
+      await tapUntil(button(page, 'Subscriptions'), heading(page, 'Active'));
+      const row = button(page, /^The Daily Block 0\.5 TON, next bill on/);
+      await look('list');
+      await tapUntil(row, button(page, 'Cancel subscription'));
+      await look('subscription');
+      await button(page, 'Cancel subscription').click();
+      await expect(alert(page)).toContainText('you can still access your subscription until');
+      await alert(page).getByRole('button', { name: 'Cancel subscription' }).click();
+      await enterPasscode(page);
+      await expect(page.getByText('Done', { exact: true })).toBeVisible();
+      await look('cancelled');
+      await expect(button(page, /^The Daily Block 0\.5 TON, expiring/)).toBeVisible();
+
+      await localnet.chains.mainnet.advance(WEEK);
+      expect(await balance()).toBeCloseTo(9, 1);
+    });
+  });
+}
+
+test.describe('a link to subscribe', () => {
+  test.use({ stored: { wallets: [{ ton: '0.3' }] } });
+
+  test('asks for enough TON, and is refused if it leads nowhere', async ({ page }) => {
+    await waitUntilListening(page);
+    await openLink(page, 'verdane://subscribe/news');
+    await expect(button(page, 'Insufficient funds')).toBeDisabled();
+    await openLink(page, 'verdane://subscribe/unknown');
+    await expect(page.getByText('An error occurred')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+});
+
+test.describe('without plugins', () => {
+  test.use({ stored: { wallets: [{ version: 'v5R1' }] } });
+
+  test('a wallet is told which one to use', async ({ page }) => {
+    await waitUntilListening(page);
+    await openLink(page, 'verdane://subscribe/news');
+    await expect(page.getByText('Use wallet with v4R2 version')).toBeVisible();
+  });
+});

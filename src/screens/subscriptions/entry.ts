@@ -1,0 +1,3 @@
+export { CreateSubscription } from './CreateSubscription/CreateSubscription';
+export { openSubscribeLink } from './openSubscribeLink';
+export { Subscriptions } from './Subscriptions';

@@ -1,0 +1,57 @@
+import { t } from '@/i18n/translator';
+import { fromNano } from '@/utils/amounts/units';
+import { fuzzifyNumber } from '@/utils/numbers';
+import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
+import type { TonWallet } from '@/wallet/legacy/TonWallet';
+import { ResponseError } from '@/wallet/network';
+import { sendBocThrough } from '@/wallet/send/send-boc';
+import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
+import { trackEvent } from '../analytics';
+import type { SubscriptionRequest } from './slice';
+
+export async function subscribeWorker(request: SubscriptionRequest): Promise<void> {
+  const { id, address, amountNano, intervalSec, subscriptionId } = request.subscription;
+  await perform(request, async (wallet, ton) => {
+    const signed = await ton.createSubscription(address, amountNano, intervalSec, subscriptionId);
+    await send(wallet, signed.signedTx, () => wallet.subscriptions.api.confirm(id, signed));
+  });
+  void trackEvent('subscription', { currency: 'ton', amount: fuzzifyNumber(fromNano(amountNano)) });
+}
+
+export async function unsubscribeWorker(request: SubscriptionRequest): Promise<void> {
+  const { id, subscriptionAddress } = request.subscription;
+  await perform(request, async (wallet, ton) => {
+    const boc = subscriptionAddress && (await ton.getCancelSubscriptionBoc(subscriptionAddress));
+    if (!boc) throw new Error(t('subscription_inactive'));
+    await send(wallet, boc, () => wallet.subscriptions.api.cancel(id, boc));
+  });
+}
+
+async function perform(
+  { walletIdentifier, onDone }: SubscriptionRequest,
+  act: (wallet: Wallet, ton: TonWallet) => Promise<void>,
+) {
+  const wallet = vd.wallets.get(walletIdentifier);
+  if (!wallet) throw new Error(t('send_get_wallet_info_error'));
+  try {
+    await act(wallet, await createLegacyWallet(wallet).ton);
+  } finally {
+    void wallet.subscriptions.reload();
+  }
+  await wallet.activityList.reload();
+  onDone();
+}
+
+/** Resolves once the service has taken the message to the chain. */
+async function send(wallet: Wallet, boc: string, post: () => Promise<void>) {
+  try {
+    await sendBocThrough(wallet, boc, post);
+  } catch (error) {
+    if (!(error instanceof ResponseError)) throw error;
+    // A service that broke down may have passed the message on before. If so, this says it.
+    if (error.status >= 500) await assertNoUnansweredSend(wallet);
+    throw new Error(t('send_publish_tx_error'), { cause: error });
+  }
+}

@@ -1,0 +1,87 @@
+import { asNanoAmount } from '@/utils/amounts/amount';
+import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
+import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
+import type { Wallet } from '@/wallet/Wallet';
+import { store } from '../store';
+import { useToastStore } from '../toast';
+import { subscriptionsActions } from './slice';
+import { subscriptionsSaga } from './workflows';
+
+const WEEK = 7 * 86_400;
+
+const network = setUpTransfers();
+beforeAll(subscriptionsSaga);
+afterEach(() => useToastStore.getState().actions.clear());
+
+const request = (
+  action: keyof typeof subscriptionsActions,
+  wallet: Wallet,
+  subscription: SubscriptionInvoice,
+) =>
+  new Promise((resolve) => {
+    const outcome = { onDone: () => resolve('done'), onFail: () => resolve(getToast()) };
+    const { identifier: walletIdentifier } = wallet;
+    store.dispatch(subscriptionsActions[action]({ subscription, walletIdentifier, ...outcome }));
+  });
+
+const getToast = () => useToastStore.getState().currentToast?.message;
+const getInvoice = (wallet: Wallet) => wallet.subscriptions.api.getInvoice('news');
+const balanceOf = async ({ contract }: Wallet) =>
+  Math.round(Number(await network.balanceOf(contract.address)) / 1e8) / 10;
+
+async function getSubscription(wallet: Wallet) {
+  await wallet.subscriptions.load();
+  const [subscription] = Object.values(wallet.subscriptions.state.data.subscriptions);
+  if (!subscription) throw new Error('The wallet has no subscription');
+  return subscription;
+}
+
+test.each<[string, Partial<SubscriptionInvoice>]>([
+  ['price', { amountNano: asNanoAmount(400_000_000) }],
+  ['period', { intervalSec: WEEK - 1 }],
+  ['merchant', { address: `0:${'7'.repeat(64)}` }],
+  ['number', { subscriptionId: 7 }],
+])('what the service refuses is a failure: here another %s than invoiced', async (_, changes) => {
+  const wallet = await network.addWallet();
+  const invoice = await getInvoice(wallet);
+  expect(await request('subscribe', wallet, { ...invoice, ...changes })).toBe('Failed to send transaction');
+  expect(await network.sent()).toEqual(['subscriptions refused']);
+  expect(await balanceOf(wallet)).toBe(10);
+});
+
+test.each([
+  ['no reply comes', { drop: true }, 'done'],
+  ['the service breaks down', { status: 500 }, 'Your last transfer went through'],
+])('the seqno tells the outcome when the message has left and %s', async (_, fault, outcome) => {
+  const wallet = await network.addWallet();
+  await network.breakRoute({ path: '/v1/subscribe/confirm/*', replyOnly: true, times: 1, ...fault });
+  expect(await request('subscribe', wallet, await getInvoice(wallet))).toContain(outcome);
+  expect(await balanceOf(wallet)).toBe(9.5);
+});
+
+test('of two requests at once, one is paid and the other refused', async () => {
+  const wallet = await network.addWallet();
+  const invoice = await getInvoice(wallet);
+  const outcomes = await Promise.all([1, 2].map(() => request('subscribe', wallet, invoice)));
+  expect(outcomes.filter((outcome) => outcome === 'done')).toHaveLength(1);
+  expect(await balanceOf(wallet)).toBe(9.5);
+});
+
+// Moves the chain's clock ahead of the device's, so it comes last.
+test('a second bill is paid once it is due, and none after the cancel', async () => {
+  const wallet = await network.addWallet();
+  expect(await request('subscribe', wallet, await getInvoice(wallet))).toBe('done');
+  expect(await getSubscription(wallet)).toMatchObject({ isActive: true, status: 'created', fee: '0.1' });
+  await network.chain.advance(WEEK - 3600);
+  expect(await balanceOf(wallet)).toBe(9.5);
+  await network.chain.advance(3600);
+  expect(await balanceOf(wallet)).toBe(9);
+
+  const subscription = await getSubscription(wallet);
+  expect(subscription.chargedAt).toBeGreaterThan(network.chain.now() - 60);
+  expect(await request('unsubscribe', wallet, subscription)).toBe('done');
+  expect(await getSubscription(wallet)).toMatchObject({ isActive: false });
+  await network.chain.advance(WEEK);
+  expect(await balanceOf(wallet)).toBe(9);
+  expect(await request('unsubscribe', wallet, subscription)).toBe('This subscription is no longer active');
+});

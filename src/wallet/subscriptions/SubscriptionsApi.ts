@@ -1,0 +1,102 @@
+import * as v from 'valibot';
+import { t } from '@/i18n/translator';
+import { network } from '@/utils/requests/network';
+import { config } from '../config/config';
+import { path } from '../indexer/client';
+import { address, amount, entries, flag, maybe, text, timestamp } from '../indexer/replies/fields';
+import { ResponseError } from '../network';
+
+/** The version of the plugin's code: the service must derive the same address. */
+const CONTRACT_VERSION = '0.0.58';
+
+const numberOrText = v.pipe(v.union([v.string(), v.number()]), v.transform(String));
+
+/** A number of the plugin's own. */
+const uint32 = v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(2 ** 32 - 1));
+
+/** An invoice, or the subscription that came of it. */
+const subscriptionInvoice = v.object({
+  id: numberOrText,
+  /** The beneficiary. */
+  address,
+  /** The price of one interval. */
+  amountNano: amount,
+  intervalSec: uint32,
+  /** The subscription's number inside its plugin. */
+  subscriptionId: uint32,
+  /** The installed plugin. */
+  subscriptionAddress: maybe(address),
+  /** "new" for an invoice, "created" once it is subscribed to. */
+  status: text,
+  isActive: flag,
+  /** The last charge, in seconds since 1970. */
+  chargedAt: maybe(timestamp),
+  merchantName: text,
+  merchantPhoto: text,
+  productName: text,
+  returnUrl: text,
+  userReturnUrl: text,
+  /** In TON. */
+  fee: maybe(numberOrText),
+});
+export type SubscriptionInvoice = v.InferOutput<typeof subscriptionInvoice>;
+
+const invoiceReply = v.object({ data: subscriptionInvoice });
+const listReply = v.object({ data: entries(subscriptionInvoice) });
+
+interface SignedSubscription {
+  signedTx: string;
+  walletAddress: string;
+  subscriptionAddress: string;
+  /** In nanotons. */
+  fee: string;
+  startAt: number;
+}
+
+/** The service that hands merchants' invoices out, and wallets' signed answers to the chain. */
+export class SubscriptionsApi {
+  constructor(private readonly isTestnet: boolean) {}
+
+  /** Call it before signing. A v4 wallet's message is valid on both networks, and mainnet's service would spend real TON. */
+  assertServesNetwork(): void {
+    if (this.isTestnet && this.host === config.get('subscriptionsHost')) {
+      throw new Error(t('subscriptions_no_testnet'));
+    }
+  }
+
+  /** By the plugin's address. */
+  async getSubscriptions(wallet: string): Promise<Record<string, SubscriptionInvoice>> {
+    const reply = await this.request('get', '/v1/subscriptions', { address: wallet });
+    return v.parse(listReply, reply).data;
+  }
+
+  async getInvoice(id: string): Promise<SubscriptionInvoice> {
+    const terms = { contractVersion: CONTRACT_VERSION };
+    const reply = await this.request('get', path`/v1/subscribe/invoice/${id}`, terms);
+    return v.parse(invoiceReply, reply).data;
+  }
+
+  async confirm(id: string, signed: SignedSubscription): Promise<void> {
+    await this.request('post', path`/v1/subscribe/confirm/${id}`, {
+      signed_tx: signed.signedTx,
+      wallet_address: signed.walletAddress,
+      subscription_address: signed.subscriptionAddress,
+      fee: signed.fee,
+      startAt: signed.startAt,
+    });
+  }
+
+  async cancel(id: string, signedTx: string): Promise<void> {
+    await this.request('post', path`/v1/subscribe/cancel/${id}`, { signed_tx: signedTx });
+  }
+
+  private get host() {
+    return config.get('subscriptionsHost', this.isTestnet);
+  }
+
+  private async request(method: 'get' | 'post', route: string, params: object): Promise<unknown> {
+    const { ok, status, data } = await network[method](this.host + route, { params });
+    if (!ok) throw new ResponseError(status);
+    return data;
+  }
+}
