@@ -19,7 +19,7 @@ export function ScreenModalHeader({ title, titlePosition = 'center' }: ModalHead
   return (
     <View style={[styles.container, { marginTop: isIOS ? 0 : top }]}>
       <View style={[styles.close, titlePosition === 'center' ? styles.left : styles.right]}>
-        <HeaderBackButton icon={titlePosition === 'center' ? 'down' : 'close'} onPress={router.goBack} />
+        <HeaderBackButton icon="down" onPress={router.goBack} />
       </View>
       <View style={styles.title}>
         {typeof title === 'string' ? (
