@@ -33,7 +33,7 @@ export interface DeeplinkResolveOptions {
   params?: DeeplinkRequest['resolveParams'];
 }
 
-/** Null when no route matches the link. Nothing happens until the result is called. */
+/** Null when no route matches the link. Nothing happens until the result is called; it ends with the handler. */
 export type GetResolver = (link: string, options?: DeeplinkResolveOptions) => (() => unknown) | null;
 
 export const linkResolverPort = createPort<GetResolver>('linkResolver', () => null);

@@ -11,7 +11,7 @@ const isTonConnectLink = ({ prefix, pathname }: MiddlewareRequest) =>
   pathname.startsWith('/ton-connect') || (prefix === TON_CONNECT_PREFIX && matchPath('/', pathname) !== null);
 
 /** The router's middleware: lets a link run if there is a wallet for it, and clears the way. */
-export async function admitLink(next: () => void, request: MiddlewareRequest): Promise<void> {
+export async function admitLink(next: () => unknown, request: MiddlewareRequest): Promise<unknown> {
   const { pathname } = request;
   if (pathname.startsWith('/signer/link')) return next();
 
@@ -31,5 +31,5 @@ export async function admitLink(next: () => void, request: MiddlewareRequest): P
     setReturnStrategy('none');
     await closeOtherTransactions();
   }
-  next();
+  return next();
 }

@@ -15,13 +15,16 @@ export interface MiddlewareRequest extends DeeplinkRequest {
 }
 
 /** Calls `next` to let the link run, or returns without it to drop the link. */
-export type Middleware = (next: () => void, request: MiddlewareRequest) => unknown;
+export type Middleware = (next: () => unknown, request: MiddlewareRequest) => unknown;
 
 export type DeeplinkRouter = ReturnType<typeof createDeeplinkRouter>;
 
-function applyMiddleware([first, ...rest]: Middleware[], request: MiddlewareRequest, final: () => void) {
-  if (first) first(() => applyMiddleware(rest, request, final), request);
-  else final();
+function applyMiddleware(
+  [first, ...rest]: Middleware[],
+  request: MiddlewareRequest,
+  final: () => unknown,
+): unknown {
+  return first ? first(() => applyMiddleware(rest, request, final), request) : final();
 }
 
 /** Turns a link into the call of one handler. Of the prefixes and of the patterns, the first that fits wins. */
@@ -50,7 +53,7 @@ export function createDeeplinkRouter() {
       const request = { ...match, origin, resolveParams };
       return async () => {
         if (options.delay) await delay(options.delay);
-        applyMiddleware(middlewares, { ...request, pathname }, () => handler(request));
+        await applyMiddleware(middlewares, { ...request, pathname }, () => handler(request));
       };
     } catch (error) {
       debugLog('[Deeplinking]: error parse', url, error);
