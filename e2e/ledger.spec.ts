@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Locator, Page } from '@playwright/test';
-import { Address, toNano } from '@ton/core';
+import { type Address, toNano } from '@ton/core';
 import { mintJetton } from '../localnet/chain';
 import type { Localnet } from '../localnet/server';
 import type { PlayedLedger } from '../src/platform/window-device/types';
@@ -8,6 +8,7 @@ import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
+import { readOwnAddress } from './support/receive';
 import { findSendScreen, watchMessages } from './support/send';
 import { makeWallet } from './support/stored-wallets';
 
@@ -41,14 +42,7 @@ async function addFirstAccount(page: Page): Promise<Address> {
   await tapUntil(button(page, 'Continue'), heading(page, 'Choose Wallets'));
   await row(page).first().click();
   await button(page, 'Continue').last().click();
-  const copy = button(page, 'Copy');
-  await tapUntil(button(page, 'Receive'), copy);
-  await copy.click();
-  await expect.poll(() => page.evaluate(() => window.device.copied)).toMatch(/^UQ/);
-  const address = await page.evaluate(() => window.device.copied ?? '');
-  await page.evaluate(() => window.device.back());
-  await expect(copy).toHaveCount(0);
-  return Address.parse(address);
+  return readOwnAddress(page);
 }
 
 const balanceOf = async (localnet: Localnet, address: Address) =>
@@ -73,9 +67,7 @@ test('a Ledger is paired, receives, and sends TON and a token, unless its user d
   const friend = await makeWallet(localnet, {});
   const sent = await watchMessages(localnet);
   const send = findSendScreen(page);
-  await send.open();
-  await send.address.fill(friend.friendly);
-  await send.continueWith('1');
+  await send.prepare(friend.friendly, '1');
   await askLedger(page, send.submit);
   expect(await readDisplay(page)).toBe(`Send 1 TON to ${friend.friendly}`);
   await capture(page, testInfo, 'confirm');

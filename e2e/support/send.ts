@@ -30,6 +30,13 @@ export function findSendScreen(page: Page) {
       await screen.continue.click();
     },
 
+    /** From the wallet tab to the confirm step. */
+    async prepare(recipient: string, amount: string) {
+      await screen.open();
+      await screen.address.fill(recipient);
+      await screen.continueWith(amount);
+    },
+
     /** Ends in the history. */
     async confirm() {
       await screen.submit.click();

@@ -1,11 +1,18 @@
-import { Button, Icon, Modal, Steezy, Text, View } from '@verdane/uikit';
+import { Button, Icon, Modal, Screen, Steezy, Text, View } from '@verdane/uikit';
+import type { ReactNode } from 'react';
 import { t } from '@/i18n/translator';
 import { openSystemSettings } from '@/shared/outside-links/outside-links';
 
-export function CameraRefused() {
+interface CameraRefusedProps {
+  isCard?: boolean;
+  /** What can be done without the camera. */
+  footer?: ReactNode;
+}
+
+export function CameraRefused({ isCard, footer }: CameraRefusedProps) {
   return (
-    <Modal>
-      <Modal.Header />
+    <Screen>
+      {isCard ? <Screen.Header /> : <Modal.Header />}
       <View style={styles.message}>
         <Icon name="ic-camera-84" color="accentBlue" />
         <Text role="heading" type="h2" textAlign="center">
@@ -13,13 +20,18 @@ export function CameraRefused() {
         </Text>
       </View>
       <View style={styles.footer}>
-        <Button title={t('scan_qr_open_settings')} onPress={openSystemSettings} />
+        <Button
+          title={t('scan_qr_open_settings')}
+          color={footer ? 'secondary' : 'primary'}
+          onPress={openSystemSettings}
+        />
+        {footer}
       </View>
-    </Modal>
+    </Screen>
   );
 }
 
 const styles = Steezy.create(({ safeArea }) => ({
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 32 },
-  footer: { padding: 32, marginBottom: safeArea.bottom },
+  footer: { padding: 32, gap: 16, marginBottom: safeArea.bottom },
 }));

@@ -46,7 +46,9 @@ declare module '@/utils/routes' {
 export const signersFeature: Feature = {
   screens: {
     ImportWalletStack: {
-      PairSignerScreen: { component: PlaceholderScreen },
+      PairSignerScreen: {
+        component: late(() => import('./signer-app/PairSignerScreen'), 'PairSignerScreen'),
+      },
       ChooseLedgerWallets: {
         component: late(() => import('./ledger/ChooseLedgerWallets'), 'ChooseLedgerWallets'),
       },
@@ -56,7 +58,9 @@ export const signersFeature: Feature = {
   pages: {
     KeystoneScanQR: { component: PlaceholderScreen },
     KeystoneImportWallet: { component: PlaceholderScreen },
-    '/signer-confirm': { component: PlaceholderScreen },
+    '/signer-confirm': {
+      component: late(() => import('./signer-app/SignerConfirmScreen'), 'SignerConfirmScreen'),
+    },
     '/keystone-confirm': { component: PlaceholderScreen },
   },
   sheets: {
@@ -66,6 +70,7 @@ export const signersFeature: Feature = {
   },
   links: {
     '/publish': ({ query }) => query.sign && vd.wallet?.signer.setSignerResult(query.sign),
-    '/signer/link': async (request) => (await import('./openPairingLink')).openPairingLink(request),
+    '/signer/link': async (request) =>
+      (await import('./signer-app/openPairingLink')).openPairingLink(request),
   },
 };

@@ -7,7 +7,7 @@ import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import type { WalletContractVersion } from '@/wallet/model/contract-version';
 import { vd } from '@/wallet/vd';
-import { openNextSetupStep } from './openNextSetupStep';
+import { openNextSetupStep } from '../openNextSetupStep';
 
 const MAX_NAME_LENGTH = 24;
 
