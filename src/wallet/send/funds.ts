@@ -1,4 +1,4 @@
-import { asNanoAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
+import { asNanoAmount, asPlainAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { Logger } from '@/utils/errors/logger';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
@@ -66,7 +66,10 @@ export async function requireJettons(
   amount: bigint,
 ): Promise<void> {
   await wallet.jettons.load();
-  requireLoadedJettons(wallet, wallet.jettons.getLoadedJetton(jetton.jettonAddress) ?? jetton, amount);
+  const { isLoaded, error } = wallet.jettons.state.data;
+  // A jetton that was just spent whole is no longer listed.
+  const spent = isLoaded && !error ? { ...jetton, balance: asPlainAmount('0') } : jetton;
+  requireLoadedJettons(wallet, wallet.jettons.getLoadedJetton(jetton.jettonAddress) ?? spent, amount);
 }
 
 /** As `requireJettons`, for a balance that has just been loaded. */

@@ -173,7 +173,10 @@ test('a liquid stake is what was entered, and is burnt at its rate', async () =>
 
   await order(wallet, stake);
   expect(await position(wallet, 'liquid')).toEqual([0, 0, 10.5, 0]);
-  await order(wallet, request(wallet, 'liquid', WITHDRAWAL, 'all'));
+  const rest = request(wallet, 'liquid', WITHDRAWAL, 'all');
+  await order(wallet, rest);
+  // A sheet that still shows the old balance: the burn would bounce.
+  await expect(order(wallet, rest)).rejects.toThrow(CanceledActionError);
   expect(await position(wallet, 'liquid')).toEqual([0, 0, 21, 0]);
   await expect(createStakeOrder(wallet, request(wallet, 'liquid', WITHDRAWAL_CONFIRM))).rejects.toThrow(
     'nothing to collect',

@@ -17,7 +17,7 @@ import { type Abortable, loadTerms } from '@/wallet/send/build-boc';
 import { buildCallBoc, type ContractCall, emulateCall } from '@/wallet/send/contract-call';
 import { getFee } from '@/wallet/send/emulate-boc';
 import { IndexerLatencyError, UnknownOutcomeError } from '@/wallet/send/errors';
-import { cancelForShortfall, findShortfall, getUpfrontFee } from '@/wallet/send/funds';
+import { cancelForShortfall, findShortfall, getUpfrontFee, requireJettons } from '@/wallet/send/funds';
 import { sendBoc } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
 import type { Wallet } from '@/wallet/Wallet';
@@ -40,6 +40,8 @@ export interface StakeOrder extends Pick<StakeRequest, 'pool' | 'transactionType
   /** In TON. */
   amount: PlainAmount;
   call: ContractCall;
+  /** What a liquid withdrawal takes of the pool's jetton, in its smallest units. */
+  burnt?: { holding: JettonBalanceModel; units: bigint };
 }
 
 /** An order that the pool would refuse, or take for another one. */
@@ -51,7 +53,9 @@ export const isLiquid = ({ implementation }: PoolInfo) => implementation === Poo
 export async function createStakeOrder(wallet: Wallet, request: StakeRequest): Promise<StakeOrder> {
   const { pool, transactionType } = request;
   const nano = await getNano(wallet, request);
-  return { pool, transactionType, amount: fromNano(nano), call: createCall(wallet, request, nano) };
+  const burnt = isLiquid(pool) && transactionType === WITHDRAWAL ? getBurnt(request, nano) : undefined;
+  const call = createCall(wallet, request, burnt?.units ?? nano);
+  return { pool, transactionType, amount: fromNano(nano), call, burnt };
 }
 
 async function getNano(wallet: Wallet, request: StakeRequest): Promise<bigint> {
@@ -72,12 +76,13 @@ async function getNano(wallet: Wallet, request: StakeRequest): Promise<bigint> {
   );
 }
 
+/** The amount is in nanotons, or in units of the jetton that a liquid withdrawal burns. */
 function createCall(wallet: Wallet, request: StakeRequest, nano: bigint): ContractCall {
   const { pool, transactionType, amount, holding } = request;
   const isWithdrawal = transactionType === WITHDRAWAL;
   const message = getStakeSignRawMessage(
     pool,
-    isWithdrawal && isLiquid(pool) ? getJettonUnits(request, nano) : nano,
+    nano,
     transactionType,
     wallet.address.ton.raw,
     // To a Whales pool this means everything, and a collect takes only what is ready.
@@ -88,10 +93,10 @@ function createCall(wallet: Wallet, request: StakeRequest, nano: bigint): Contra
   return { address: message.address, amount: BigInt(message.amount), body };
 }
 
-function getJettonUnits({ amount, holding, rate }: StakeRequest, nano: bigint): bigint {
+function getBurnt({ amount, holding, rate }: StakeRequest, nano: bigint) {
   if (!holding) throw new StakeRefusal(t('staking.no_funds'));
   const held = toNano(holding.balance, holding.metadata.decimals);
-  return BigInt(amount.all ? held : asNanoAmount(toBN(nano).div(rate)));
+  return { holding, units: BigInt(amount.all ? held : asNanoAmount(toBN(nano).div(rate))) };
 }
 
 /** What was ready at the last collect, by pool. While the indexer shows no less, the collect is on its way. */
@@ -132,9 +137,10 @@ export async function sendStake(
   order: StakeOrder,
   { totalFee, signal }: Abortable & { totalFee?: PlainAmount },
 ): Promise<void> {
-  const { pool, transactionType, call } = order;
+  const { pool, transactionType, call, burnt } = order;
   await assertNoUnansweredSend(wallet);
   await requireIdleBattery(wallet);
+  if (burnt) await requireJettons(wallet, burnt.holding, burnt.units);
   await requireFunds(wallet, order, totalFee);
   if (transactionType === DEPOSIT && !isLiquid(pool)) await warnOfSmallRest(wallet, order);
 

@@ -103,6 +103,7 @@ test.each([
   const wallet = await net.addWallet(v5R1);
   const request = await prepare(wallet);
   const wrong = { ...request, jetton: { ...request.jetton, ...lie(request.jetton) } };
+  jest.spyOn(wallet.jettons, 'getLoadedJetton').mockReturnValue(wrong.jetton);
   await expect(estimateJettonTransferFee(wallet, { ...wrong, preferGasless: false })).rejects.toThrow(
     MismatchError,
   );
