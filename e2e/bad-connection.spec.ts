@@ -10,6 +10,7 @@ import { makeWallet, type StoredWallet } from './support/stored-wallets';
 interface Fault {
   path: string;
   status?: number;
+  delay?: number;
   drop?: boolean;
   replyOnly?: boolean;
   times?: number;
@@ -130,4 +131,18 @@ test('with a clock that is 15 minutes behind, a link with a body is paid', async
   await expect(page.getByText('Done')).toBeVisible();
   await shoot('done');
   expect(await friend.received()).toBe(3);
+});
+
+test('while the indexer is slow, screens and their pictures still load', async ({
+  page,
+  breakRoute,
+  shoot,
+}) => {
+  await breakRoute({ path: '/v2/*', delay: 60_000 });
+  await page.reload();
+  await page.getByRole('tab', { name: 'Browser' }).click();
+  await expect(page.getByRole('tab', { name: 'Explore' })).toBeVisible();
+  await page.getByRole('tab', { name: 'History' }).click();
+  await expect(page.getByRole('heading', { name: 'History' })).toBeVisible();
+  await shoot('slow');
 });

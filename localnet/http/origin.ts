@@ -6,6 +6,12 @@ export function originOf(request: FastifyRequest): string {
   return `${request.protocol}://${request.host}`;
 }
 
+/**
+ * Another name for this server. A browser opens only six connections to an origin: requests that wait for the indexer
+ * must not hold up the app's own scripts and pictures.
+ */
+export const indexerOrigin = (origin: string) => origin.replace(/^http:\/\/localhost\b/, 'http://127.0.0.1');
+
 /** The same API stands once for each network. */
 export function prefixOf(network: NetworkName): string {
   return network === 'mainnet' ? '' : `/${network}`;

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { Assets } from '../chain';
 import { burnAddresses } from '../chain/assets/vouchers';
-import { originOf, prefixOf, siteOrigin } from '../http/origin';
+import { indexerOrigin, originOf, prefixOf, siteOrigin } from '../http/origin';
 import type { NetworkName } from '../network';
 import { RESERVED_AMOUNT } from './battery/accounts';
 import { providerSecret } from './pages/payments';
@@ -24,6 +24,9 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
   const mainnet = originOf(request);
   const testnet = mainnet + prefixOf('testnet');
   const own = mainnet + prefixOf(network);
+  const indexer = indexerOrigin(mainnet);
+  const testnetIndexer = indexer + prefixOf('testnet');
+  const ownIndexer = indexer + prefixOf(network);
   const socketOf = (base: string) => `${base.replace(/^http/, 'ws')}/v2/websocket`;
   const site = (name: string) => siteOrigin(name, mainnet);
   const page = (name: string) => `${site('pages')}/pages/${name}`;
@@ -33,12 +36,12 @@ function tableOf(network: NetworkName, request: FastifyRequest) {
     verdaneEndpoint: mainnet,
     apkHost: mainnet,
     subscriptionsHost: own,
-    skyvaneIOEndpoint: own,
-    skyvaneV2Endpoint: own,
-    skyvaneWsEndpoint: socketOf(mainnet),
-    skyvaneTestnetWsEndpoint: socketOf(testnet),
-    skyvaneMainnetHost: mainnet,
-    skyvaneTestnetHost: testnet,
+    skyvaneIOEndpoint: ownIndexer,
+    skyvaneV2Endpoint: ownIndexer,
+    skyvaneWsEndpoint: socketOf(indexer),
+    skyvaneTestnetWsEndpoint: socketOf(testnetIndexer),
+    skyvaneMainnetHost: indexer,
+    skyvaneTestnetHost: testnetIndexer,
     bridgeUrl: `${mainnet}/bridge`,
     skyvaneV2Key: 'local',
     skyvaneKey: 'local',

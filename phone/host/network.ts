@@ -1,4 +1,5 @@
 import WebSocket from 'ws';
+import { indexerOrigin } from '../../localnet/http/origin';
 
 /** The one host that a release knows by itself; its reply names all the others. */
 const BOOT_SERVICE = 'https://boot.verdane.example';
@@ -22,10 +23,11 @@ export type Network = ReturnType<typeof createNetwork>;
 export function createNetwork(localnet: string) {
   const sockets = new Set<WebSocket>();
   const requests = new Set<AbortController>();
+  const hosts = [localnet, indexerOrigin(localnet)].map((origin) => new URL(origin).host);
 
   function route(url: string): string {
     const routed = url.replace(BOOT_SERVICE, localnet);
-    if (new URL(routed).host === new URL(localnet).host) return routed;
+    if (hosts.includes(new URL(routed).host)) return routed;
     console.warn(`  not sent, since it isn't for the local network: ${url}`);
     return DEAD_END;
   }
