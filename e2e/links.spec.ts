@@ -324,12 +324,19 @@ test.describe('behind the lock', () => {
     device: `link=${encodeURIComponent(`ton://transfer/${to}?amount=2000000000`)}`,
   });
 
-  test('the launch link waits for the unlock; others are dropped', async ({ page }) => {
+  test('the launch link waits for the unlock', async ({ page }) => {
+    await expect(passcodePrompt(page)).toBeVisible();
+    await enterPasscode(page);
+    await expect(button(page, /^Amount 2 TON/)).toBeVisible();
+  });
+
+  test('a later link waits in its place', async ({ page }) => {
     await expect(passcodePrompt(page)).toBeVisible();
     await openLink(page, `ton://transfer/${to}?amount=3000000000`);
     await expect(findSendScreen(page).submit).toHaveCount(0);
     await enterPasscode(page);
-    await expect(button(page, /^Amount 2 TON/)).toBeVisible();
+    await expect(button(page, /^Amount 3 TON/)).toBeVisible();
+    await expect(button(page, /^Amount 2 TON/)).toHaveCount(0);
   });
 });
 

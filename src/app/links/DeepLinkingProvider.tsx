@@ -1,9 +1,9 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { links } from '@/platform/system/links';
 import { createDeeplinkRouter, type DeeplinkRouter } from './createDeeplinkRouter';
 
 interface ListenerHooks {
-  /** Links from the system are dropped while this is false. Only the one that launched the app waits. */
+  /** While this is false, the newest link from the system waits. */
   useIsReadyToListen?(): boolean;
   /** Registers the prefixes, the middleware and the handlers. */
   useResolvers?(): void;
@@ -40,9 +40,24 @@ function useDeeplinkingListener({ useIsReadyToListen = () => true, useResolvers 
   const { resolve } = useDeeplinking();
   useResolvers();
   const isReady = useIsReadyToListen();
+  const waiting = useRef<string>(undefined);
 
   useEffect(() => {
-    if (!isReady) return;
+    if (!isReady) {
+      return links.subscribe((url) => {
+        waiting.current = url;
+      });
+    }
+
+    const follow = async (url: string) => {
+      if (await links.canOpen(url).catch(() => false)) resolve(url);
+    };
+    if (waiting.current !== undefined) {
+      // The user has moved on from the link that launched the app.
+      isLaunchUrlTaken = true;
+      follow(waiting.current);
+      waiting.current = undefined;
+    }
     if (!isLaunchUrlTaken) {
       isLaunchUrlTaken = true;
       links.getInitialUrl().then(
@@ -50,8 +65,6 @@ function useDeeplinkingListener({ useIsReadyToListen = () => true, useResolvers 
         () => {},
       );
     }
-    return links.subscribe(async (url) => {
-      if (await links.canOpen(url).catch(() => false)) resolve(url);
-    });
+    return links.subscribe(follow);
   }, [isReady, resolve]);
 }

@@ -1,4 +1,4 @@
-import { render, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/system/links';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
@@ -70,7 +70,7 @@ function useResolvers() {
   router.add('/:name', ({ params }) => heard.push(params.name));
 }
 
-test('the system is heard only when the app is ready, and the launch link once per process', async () => {
+test('the launch link is followed once per process; of those that come too early, the newest waits', async () => {
   const listeners = new Set<(url: string) => void>();
   jest.spyOn(links, 'getInitialUrl').mockResolvedValue('ton://launch');
   jest.spyOn(links, 'canOpen').mockImplementation(async (url) => url !== 'ton://refused');
@@ -78,20 +78,22 @@ test('the system is heard only when the app is ready, and the launch link once p
     listeners.add(listener);
     return () => listeners.delete(listener);
   });
-  const open = (url: string) => Promise.all([...listeners].map((listener) => listener(url)));
+  const open = (url: string) => act(() => Promise.all([...listeners].map((listener) => listener(url))));
   const app = (isReady: boolean) => (
     <DeepLinkingProvider useIsReadyToListen={() => isReady} useResolvers={useResolvers} />
   );
 
   const { rerender, unmount } = await render(app(false));
-  await open('ton://early');
-  expect(heard).toEqual([]);
   await rerender(app(true));
   await unmount();
-  await render(app(true));
+  const { rerender: renderAgain } = await render(app(false));
+  await open('ton://early');
+  await open('ton://newer');
+  expect(heard).toEqual(['launch']);
+  await renderAgain(app(true));
   await open('ton://refused');
   await open('ton://late');
-  expect(heard).toEqual(['launch', 'late']);
+  expect(heard).toEqual(['launch', 'newer', 'late']);
 });
 
 test('there is no router outside the provider', async () => {
