@@ -6,6 +6,7 @@ import { createPersistedStore } from '@/store/createPersistedStore';
 import { isUrlOfApp } from '@/tonconnect/connected-apps/records';
 import { omissible } from '@/utils/requests/omissible';
 import { config } from '@/wallet/config/config';
+import { rows } from '@/wallet/indexer/replies/fields';
 import { network } from '@/wallet/network';
 
 const countries = omissible(v.array(v.string()));
@@ -23,11 +24,11 @@ const popularApp = v.looseObject({
   excludeCountries: countries,
 });
 
-const category = v.object({ id: v.string(), title: v.string(), apps: v.array(popularApp) });
+const category = v.object({ id: v.string(), title: v.string(), apps: rows(popularApp) });
 
 const catalogueReply = v.object({
   data: v.object({
-    categories: v.array(category),
+    categories: rows(category),
     moreEnabled: v.optional(v.boolean(), false),
   }),
 });

@@ -35,10 +35,10 @@ test('the two countries chosen last are remembered, and no wildcard', () => {
   expect(read().selectedCountry).toBe('AUTO');
 });
 
-test('a reply replaces what it names, and each method is held once', async () => {
+test('a reply replaces what it names; each method is held once, and a malformed one not at all', async () => {
   expect(isMethodIdExists('a')).toBe(false);
   answer({
-    buy: [category(method('a', 'first'), { ...method('b'), badge: null })],
+    buy: [category(method('a', 'first'), { id: 'c' }, { ...method('b'), badge: null }), { type: 'odd' }],
     sell: [category(method('a', 'second'))],
   });
   await actions.fetchMethodsToBuy();

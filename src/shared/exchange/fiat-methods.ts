@@ -5,6 +5,7 @@ import { device } from '@/platform/system/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
 import { omissible } from '@/utils/requests/omissible';
 import { config } from '@/wallet/config/config';
+import { rows } from '@/wallet/indexer/replies/fields';
 import { network } from '@/wallet/network';
 import { vd } from '@/wallet/vd';
 
@@ -33,21 +34,21 @@ const fiatCategory = v.object({
   title: text,
   /** Tickers. */
   assets: omissible(v.array(text)),
-  items: v.array(fiatMethod),
+  items: rows(fiatMethod),
 });
 
 /** Which methods a country shows, in this order. The default layout has no country. */
 const fiatLayout = v.object({ countryCode: omissible(text), methods: v.array(text) });
 
 const fields = {
-  buy: v.array(fiatCategory),
-  sell: v.array(fiatCategory),
-  layoutByCountry: v.array(fiatLayout),
+  buy: rows(fiatCategory),
+  sell: rows(fiatCategory),
+  layoutByCountry: rows(fiatLayout),
   defaultLayout: fiatLayout,
 };
 
 const methodsReply = v.object({
-  data: v.partial(v.object({ ...fields, categories: v.array(fiatCategory) })),
+  data: v.partial(v.object({ ...fields, categories: rows(fiatCategory) })),
 });
 
 export type FiatMethod = v.InferOutput<typeof fiatMethod>;
