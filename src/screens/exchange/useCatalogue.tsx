@@ -1,7 +1,6 @@
-import { Button, Loader, Steezy, Text, View } from '@verdane/uikit';
 import { type ReactNode, useEffect, useState } from 'react';
-import { t } from '@/i18n/translator';
 import { useMethodsToBuyStore } from '@/shared/exchange/fiat-methods';
+import { LoadNotice } from '@/shared/LoadNotice';
 
 /** Fetches the providers while there are none. Returns what to show meanwhile, null once they are there. */
 export function useCatalogue(isMissing: boolean): ReactNode {
@@ -19,26 +18,5 @@ export function useCatalogue(isMissing: boolean): ReactNode {
     };
   }, [isMissing, hasFailed]);
 
-  if (!isMissing) return null;
-  return (
-    <View style={styles.notice}>
-      {hasFailed ? (
-        <>
-          <Text color="textSecondary" textAlign="center">
-            {t('error_network')}
-          </Text>
-          <Button
-            size="small"
-            color="secondary"
-            title={t('browser.try_again')}
-            onPress={() => setFailed(false)}
-          />
-        </>
-      ) : (
-        <Loader size="medium" />
-      )}
-    </View>
-  );
+  return isMissing ? <LoadNotice hasFailed={hasFailed} onRetry={() => setFailed(false)} /> : null;
 }
-
-const styles = Steezy.create({ notice: { alignItems: 'center', gap: 16, padding: 64 } });

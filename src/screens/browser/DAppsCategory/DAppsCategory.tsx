@@ -2,6 +2,7 @@ import { List, Screen, Toast } from '@verdane/uikit';
 import { useEffect } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { LoadNotice } from '@/shared/LoadNotice';
 import type { Routes } from '@/utils/routes';
 import { useAppsListStore } from '../apps-list';
 import { PopularAppCell } from '../parts/PopularAppCell';
@@ -10,21 +11,23 @@ import { SearchButton } from '../parts/SearchButton';
 /** Every app of one category of the catalogue. */
 export function DAppsCategory({ categoryId }: Routes['Category']) {
   const nav = useNavigation();
-  const category = useAppsListStore(({ categories }) => categories.find(({ id }) => id === categoryId));
-  const isFetching = useAppsListStore(({ fetching }) => fetching);
-  const isMissing = !category && !isFetching;
+  const { categories, fetching: isFetching, actions } = useAppsListStore();
+  const category = categories.find(({ id }) => id === categoryId);
+  const hasCatalogue = categories.length > 0;
+  const isGone = !category && !isFetching && hasCatalogue;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaves once
   useEffect(() => {
-    if (!isMissing) return;
+    if (!isGone) return;
     Toast.fail(t('browser.category_missing'));
     nav.goBack();
-  }, [isMissing]);
+  }, [isGone]);
 
   return (
     <Screen>
       <Screen.Header title={category?.title} />
       <Screen.ScrollView hideBottomSeparator contentContainerStyle={{ paddingBottom: 0 }}>
+        {!category && !isGone && <LoadNotice hasFailed={!isFetching} onRetry={actions.fetchPopularApps} />}
         <List>
           {category?.apps.map((app) => (
             <PopularAppCell key={app.url} app={app} />
