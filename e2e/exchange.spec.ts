@@ -95,6 +95,19 @@ test.describe('with 10 TON', () => {
     await expect(page.locator('iframe')).toHaveCount(0);
   });
 
+  test('a swap page that closes itself leaves the sheet above it open', async ({ page }) => {
+    await button(page, 'Swap').click();
+    const swap = webPage(page);
+    await swap.locator('#amount').fill('2');
+    await swap.locator('#swap').click();
+    const close = page.getByRole('dialog').getByRole('button', { name: 'Close' }).last();
+    await close.click({ trial: true });
+    await swap.locator('#close').dispatchEvent('click');
+    await expect(page.locator('iframe')).toHaveCount(0);
+    await close.click();
+    await expect(button(page, 'Swap')).toBeVisible();
+  });
+
   test('links lead to the providers', async ({ page }, testInfo) => {
     await waitUntilListening(page);
     await openLink(page, 'verdane://exchange/nobody');

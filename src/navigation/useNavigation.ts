@@ -92,6 +92,8 @@ export function useNavigation() {
       replaceModal,
       goBack: closeModal ?? globalGoBack,
       globalGoBack,
+      /** Takes this very screen away, also from beneath what has opened above it. */
+      leave: () => screen?.dispatch(({ key }) => ({ ...StackActions.pop(), target: key })),
       closeModal,
       pop: (count?: number) => dispatch(() => StackActions.pop(count)),
       reset: (state: NavigationState | PartialState<NavigationState>) => screen?.reset(state),

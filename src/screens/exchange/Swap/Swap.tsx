@@ -68,7 +68,7 @@ function SwapPage({ wallet, baseUrl, ...params }: SwapPageProps) {
       methods: {
         close(call) {
           requireOwn(call.url);
-          nav.goBack();
+          nav.leave();
         },
         sendTransaction(call) {
           requireOwn(call.url);
