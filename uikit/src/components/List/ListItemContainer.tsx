@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { ns } from '@/utils/scaling';
 import { corners } from '../../steezy/corners';
 import { useTheme } from '../../theme/ThemeProvider';
 import { ListSeparator } from './ListSeparator';
@@ -30,7 +31,7 @@ export const ListItemContainer = memo(function ListItemContainer(props: ListItem
 });
 
 const styles = {
-  row: { marginHorizontal: 16, overflow: 'hidden' },
+  row: { marginHorizontal: ns(16), overflow: 'hidden' },
   first: { borderTopLeftRadius: corners.medium, borderTopRightRadius: corners.medium },
   last: {
     borderBottomLeftRadius: corners.medium,
