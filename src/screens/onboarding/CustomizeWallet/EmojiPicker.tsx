@@ -3,6 +3,7 @@ import { Haptics, Steezy, TouchableOpacity, useTheme, View, WALLET_ICONS, Wallet
 import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { ListRow } from '@/platform/views/list-row';
 import { convertHexToRGBA } from '@/utils/appearance/colors';
 import { ns } from '@/utils/appearance/scaling';
 import { emojis } from './emojis';
@@ -25,6 +26,7 @@ export const EmojiPicker = memo(function EmojiPicker({ onChange }: { onChange(em
   return (
     <View style={styles.picker}>
       <FlashList
+        CellRendererComponent={ListRow}
         data={entries}
         numColumns={7}
         keyExtractor={({ name }) => name}

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { ns } from '@/utils/scaling';
+import { ns } from '@/utils/appearance/scaling';
 import { corners } from '../../steezy/corners';
 import { useTheme } from '../../theme/ThemeProvider';
 import { ListSeparator } from './ListSeparator';

@@ -3,6 +3,7 @@ import { memo, type Ref } from 'react';
 import { type StyleProp as PlatformStyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ListRow } from '@/platform/views/list-row';
 import { useBottomTabBarHeight } from '../../../ports/tab-bar';
 import { Steezy } from '../../../steezy/steezy';
 import type { StyleProp } from '../../../steezy/types';
@@ -18,7 +19,7 @@ type ListProps<Item> = Omit<FlashListProps<Item>, 'style'> & {
 
 /** Animated components hand on lists of styles, of which this one makes nothing. */
 function List<Item>({ style, ...props }: ListProps<Item>) {
-  return <FlashList {...props} style={StyleSheet.flatten(style)} />;
+  return <FlashList CellRendererComponent={ListRow} {...props} style={StyleSheet.flatten(style)} />;
 }
 
 export const AnimatedFlashList = Animated.createAnimatedComponent(List) as typeof List;
