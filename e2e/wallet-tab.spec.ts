@@ -292,6 +292,9 @@ test.describe('with more assets than the screen holds', () => {
     await localnet.enrich(wallet.address);
     await page.reload();
     await expect(pebbleOf(page)).toBeVisible();
+    // They come later, and push the rows down.
+    await expect(button(page, /^Staked/).first()).toBeVisible();
+    await expect(button(page, /expiring domains/)).toBeVisible();
   });
 
   test('the list keeps its place while a screen covers it', async ({ page }) => {
@@ -306,5 +309,61 @@ test.describe('with more assets than the screen holds', () => {
     await pebble.click();
     await button(page, 'Back').click();
     await expect.poll(() => readPlace(pebble)).toBeCloseTo(place, 0);
+  });
+
+  test('a mouse drags the list without pressing a row, and the next click counts', async ({ page }) => {
+    const pebble = pebbleOf(page);
+    const start = await readPlace(pebble);
+    await page.mouse.move(195, 650);
+    await page.mouse.down();
+    await page.mouse.move(195, 450, { steps: 10 });
+    await page.mouse.up();
+    await expect.poll(() => readPlace(pebble)).toBeLessThan(start - 190);
+    await expect(total(page)).toBeAttached();
+    expect(await page.evaluate(() => String(getSelection()))).toBe('');
+
+    // The page doesn't hear of a button that is released outside the window.
+    await pebble.evaluate((row) => {
+      const at = (type: string, clientY: number) =>
+        row.dispatchEvent(
+          new PointerEvent(type, { pointerType: 'mouse', buttons: 1, clientX: 195, clientY, bubbles: true }),
+        );
+      at('pointerdown', 500);
+      at('pointermove', 480);
+    });
+    await pebble.click();
+    await expect(button(page, 'Back')).toBeVisible();
+  });
+
+  test('rows are reused, and the Tab key still goes from one to the next', async ({
+    page,
+    localnet,
+    wallet,
+  }) => {
+    await seedInBulk(localnet.chains.mainnet, wallet.address, { tokens: 100, collectibles: 0, events: 0 });
+    await page.reload();
+    const rows = button(page, /^TK\d/);
+    const expectOrder = () =>
+      expect(async () => {
+        const places = await rows.evaluateAll((all) => all.map((row) => row.getBoundingClientRect().top));
+        expect(places).toEqual(places.toSorted((a, b) => a - b));
+      }).toPass({ timeout: 5000 });
+    await expect(rows.first()).toBeVisible();
+    await page.mouse.move(195, 500);
+    for (const way of [6000, -1000, 300]) {
+      await page.mouse.wheel(0, way);
+      await page.waitForTimeout(300);
+      await expectOrder();
+    }
+
+    const focus = page.locator(':focus');
+    await rows.nth(5).focus();
+    for (let step = 0; step < 10; step++) {
+      const row = await focus.textContent();
+      await page.keyboard.press('Shift+Tab');
+      await expect(focus).toHaveText(/^TK/);
+      await expect(focus).not.toHaveText(row ?? '');
+      await expectOrder();
+    }
   });
 });

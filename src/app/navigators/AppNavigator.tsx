@@ -10,11 +10,13 @@ import { createModalStackNavigator, withModalStack } from '@/navigation/modal-st
 import { backButton } from '@/platform/system/back-button';
 import { systemBars } from '@/platform/system/system-bars';
 import { keepCoveredScreens } from '@/platform/views/covered-screens';
+import { scrollByDragging } from '@/platform/views/drag-scroll';
 import { MainStack } from './MainStack';
 import { ProvidersWithNavigation } from './ProvidersWithNavigation';
 import { useArrival } from './useArrival';
 
 keepCoveredScreens();
+scrollByDragging();
 
 /** The first screen's own requests go first. */
 const PREFETCH_DELAY_MS = 300;

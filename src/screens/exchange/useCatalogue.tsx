@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { LoadNotice } from '@/shared/components/LoadNotice';
 import { useMethodsToBuyStore } from '@/shared/exchange/fiat-methods';
-import { LoadNotice } from '@/shared/LoadNotice';
 
 /** Fetches the providers while there are none. Returns what to show meanwhile, null once they are there. */
 export function useCatalogue(isMissing: boolean): ReactNode {

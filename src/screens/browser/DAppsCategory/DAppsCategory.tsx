@@ -2,7 +2,7 @@ import { List, Screen, Toast } from '@verdane/uikit';
 import { useEffect } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { LoadNotice } from '@/shared/LoadNotice';
+import { LoadNotice } from '@/shared/components/LoadNotice';
 import type { Routes } from '@/utils/routes';
 import { useAppsListStore } from '../apps-list';
 import { PopularAppCell } from '../parts/PopularAppCell';
