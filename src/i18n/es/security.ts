@@ -1,0 +1,90 @@
+import type { security as english } from '../en/security';
+import type { Translation } from '../Translation';
+
+export const security: Translation<typeof english> = {
+  access_confirmation_logout: 'Cerrar sesión',
+  access_confirmation_title: 'Introduce el código',
+  backup_check: {
+    caption: 'Vamos a ver si has hecho todo correctamente. Ingresa las palabras %{one}, %{two} y %{three}.',
+    done_button: 'Listo',
+    title: 'Comprobar la copia',
+  },
+  backup_screen: {
+    backup_warning:
+      'Tu saldo es de %{totalFiat} y solo lo protege una frase de recuperación que aún no has anotado. Anótala para no perder tus fondos si algo le pasa al dispositivo.',
+    last_backup_time: 'Última copia %{time}',
+    manual_backup_on: 'Copia manual activada',
+    manual_button: 'Hacer copia manual',
+    manual_caption: 'Haz una copia de seguridad de tu billetera anotando la frase de recuperación.',
+    manual_title: 'Manual',
+    show_recovery_phrase: 'Mostrar frase de recuperación',
+    title: 'Copia de seguridad',
+  },
+  backup_warning: {
+    cancel_button: 'Cancelar',
+    caption: 'Lee con atención lo siguiente antes de ver tu frase de recuperación.',
+    continue_button: 'Continuar',
+    p1: 'Para acceder a tu billetera, nunca introduzcas tu frase de recuperación fuera de Verdane.',
+    p2: 'El soporte de Verdane nunca pide la frase de recuperación.',
+    p3: 'Cualquiera que tenga tu frase de recuperación\u00a0puede acceder a tu billetera.',
+    title: 'Atención',
+  },
+  biometry: {
+    android: {
+      face_recognition: 'reconocimiento facial',
+      face_recognition_genitive: 'reconocimiento facial',
+      face_recognition_instrumental: 'reconocimiento facial',
+      fingerprint: 'huella digital',
+      fingerprint_genitive: 'huella dactilar',
+      fingerprint_instrumental: 'huella dactilar',
+    },
+    default: 'biometría',
+    default_accusative: 'biometría',
+    default_genitive: 'biometría',
+    default_instrumental: 'biometría',
+    ios: {
+      face_recognition: 'Face ID',
+      face_recognition_genitive: 'Face ID',
+      face_recognition_instrumental: 'Face ID',
+      fingerprint: 'Touch ID',
+      fingerprint_genitive: 'Touch\u00a0ID',
+      fingerprint_instrumental: 'Touch\u00a0ID',
+    },
+  },
+  create_pin_current_title: 'Introduce el código actual',
+  create_pin_new_title: 'Crea un código nuevo',
+  create_pin_repeat_title: 'Repite el código',
+  logout_modal: {
+    agreement: 'Tengo una copia de la frase de recuperación de',
+    backup_button: 'Hacer copia',
+    caption: 'Las claves de la billetera se borrarán de este dispositivo.',
+    delete_button: 'Eliminar datos de la billetera',
+    delete_caption:
+      'Las claves de la billetera y todos los datos personales se borrarán de este dispositivo.',
+    delete_title: 'Eliminar datos de la billetera',
+    logout_button: 'Cerrar sesión',
+    title: 'Cerrar sesión',
+  },
+  missing_keys: {
+    caption:
+      'Se pierden cuando un teléfono se restaura desde una copia de seguridad. Tu frase de recuperación trae de vuelta la billetera: cierra sesión, elige «Importar billetera existente» e introdúcela.',
+    title: 'Las claves de la billetera ya no están en este teléfono',
+  },
+  passcode_changed: 'Código cambiado',
+  pin_enter_faceid_err: ' Error en la comprobación biométrica',
+  pin_enter_skip_faceid_err: 'Se requiere biometría',
+  recovery_phrase: {
+    caption: 'Anota estas palabras con sus números y guárdalas en un lugar seguro.',
+    check_button: 'Comprobar la copia',
+    copy_button: 'Copiar',
+    title: 'Frase de recuperación',
+  },
+  security_change_passcode: 'Cambiar código',
+  security_disable_biometry_error: 'No se pudo desactivar la biometría. Inténtalo de nuevo.',
+  security_lock_screen_switch: 'Pantalla de Bloqueo',
+  security_lock_screen_tip: 'Pide el código para ver el contenido de la billetera.',
+  security_reset_passcode: 'Restablecer código',
+  security_title: 'Seguridad',
+  security_use_biometry_switch: 'Usar %{biometryType}',
+  security_use_biometry_tip: 'Siempre puedes desbloquear tu billetera con el código.',
+};

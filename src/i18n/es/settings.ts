@@ -1,0 +1,58 @@
+import type { settings as english } from '../en/settings';
+import type { Translation } from '../Translation';
+
+export const settings: Translation<typeof english> = {
+  language: {
+    language_alert: {
+      cancel: 'Cancelar',
+      open: 'Configuración',
+      title: 'Para cambiar el idioma de la aplicación, ve a la configuración del dispositivo',
+    },
+    languagesList: {
+      en: 'Inglés',
+      es: 'Español',
+      id: 'Indonesio',
+      ru: 'Ruso',
+      system: 'Sistema',
+      tr: 'Turco',
+      uk: 'Ucraniano',
+      uz: 'Uzbeko',
+      'zh-Hans': 'Chino',
+    },
+    title: 'Idioma',
+  },
+  legal_font_license: 'Fuente Montserrat',
+  legal_header_title: 'Información legal',
+  legal_licenses_title: 'Licencias',
+  legal_privacy: 'Política de privacidad',
+  legal_terms: 'Términos del servicio',
+  settings_appearance: 'Apariencia',
+  settings_backup_seed: 'Copia de seguridad',
+  settings_bank_card: 'Tarjeta bancaria',
+  settings_contact_support: 'Contáctanos',
+  settings_delete_account: 'Eliminar cuenta',
+  settings_delete_signer_account: '¿Eliminar la cuenta?',
+  settings_delete_watch_account: '¿Eliminar la cuenta de solo lectura?',
+  settings_delete_watch_account_button: 'Eliminar',
+  settings_faq: 'Preguntas Frecuentes',
+  settings_jettons_list: 'Tokens',
+  settings_legal_documents: 'Información legal',
+  settings_news: 'Noticias de Verdane',
+  settings_notifications: 'Notificaciones',
+  settings_primary_currency: 'Moneda',
+  settings_rate: 'Valorar Verdane',
+  settings_reset_alert_button: 'Cerrar sesión',
+  settings_reset_alert_caption:
+    'Se borrará la clave de tu billetera. Asegúrate de tener una copia de tu frase de recuperación.',
+  settings_reset_alert_caption_all:
+    'Se borrarán las claves de todas las billeteras. Asegúrate de tener una copia de tus frases de recuperación.',
+  settings_reset_alert_title: '🚧\u2009🚨 ¿Cerrar sesión? 🚨\u2009🚧',
+  settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\n¿Cerrar sesión en todas las billeteras?',
+  settings_search_engine: 'Búsqueda',
+  settings_security: 'Seguridad',
+  settings_support: 'Soporte',
+  settings_theme: 'Tema',
+  settings_title: 'Ajustes',
+  settings_version: 'Versión',
+  stop_watch: 'Eliminar cuenta de solo lectura',
+};
