@@ -33,7 +33,7 @@ export const sending = {
   info_about_inactive_title: 'Inactive address',
   send_address_placeholder: 'Address or name',
   send_all_warning_title: 'Do you want to send your whole balance?',
-  send_battery_refused: "The battery can't pay for this. Check the new fee and try again.",
+  send_battery_refused: "The battery can't pay this fee. Confirm again to pay it yourself.",
   send_comment_encryption_dropped: "The comment can't be encrypted now. It will be visible to everyone.",
   send_comment_encryption_error: "The comment can't be encrypted. Nothing was sent.",
   send_estimate_failed: 'Failed to estimate fee',
