@@ -6,6 +6,7 @@ import { capture } from './support/capture';
 import { slide, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
+import { findSendScreen, watchMessages } from './support/send';
 import { makeWallet, type StoredWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
 
@@ -179,5 +180,62 @@ test.describe('with both', () => {
     await address.fill(friend.friendly);
     await pay(page, localnet, friend);
     expect(await charge(localnet, wallet)).toBe(0);
+  });
+});
+
+test.describe('when the battery refuses to pay after all', () => {
+  test.use({ stored: { wallets: [{ gifts: true, isSetUp: true }] } });
+
+  const paidWith = (page: Page) => page.getByText('Will be paid with Battery');
+  const refusal = (page: Page) => page.getByText("The battery can't pay this fee.");
+
+  test.beforeEach(async ({ page, localnet, wallet }) => {
+    const headers = { 'X-TonConnect-Auth': wallet.proofToken ?? '' };
+    const data = { promo_code: 'FULL' };
+    await page.request.post(`${localnet.url}/battery/promo-code/purchase`, { headers, data });
+    await page.request.post(`${localnet.url}/localnet/faults`, {
+      data: { path: '/battery/message', status: 402 },
+    });
+    await page.reload();
+  });
+
+  test('a collectible is sent once the user has seen who pays', async ({ page, localnet }, testInfo) => {
+    const sent = await watchMessages(localnet);
+    const send = findSendScreen(page);
+    await page.getByRole('tab', { name: 'Collectibles' }).click();
+    await tapUntil(button(page, /^Hills/), button(page, 'Transfer NFT'));
+    await button(page, 'Transfer NFT').click();
+    await send.address.fill('alice.ton');
+    await send.continue.click();
+    await expect(paidWith(page)).toBeVisible();
+    await send.submit.click();
+    await enterPasscode(page);
+    await expect(refusal(page)).toBeVisible();
+    await capture(page, testInfo, 'refused');
+    await expect(paidWith(page)).toHaveCount(0);
+    expect(await sent()).toEqual([]);
+    await send.confirm();
+    expect(await sent()).toEqual([true]);
+  });
+
+  test('a swap waits for another confirmation', async ({ page, localnet }, testInfo) => {
+    const sent = await watchMessages(localnet);
+    await waitUntilListening(page);
+    await openLink(page, `verdane://swap?ft=${localnet.assets.mainnet.jettons.usdt.toRawString()}&tt=TON`);
+    const swap = page.frameLocator('iframe');
+    await swap.locator('#amount').fill('2');
+    await swap.locator('#swap').click();
+    await expect(paidWith(page)).toBeVisible();
+    await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+    await enterPasscode(page);
+    await expect(refusal(page)).toBeVisible();
+    await capture(page, testInfo, 'refused');
+    await expect(paidWith(page)).toHaveCount(0);
+    expect(await sent()).toEqual([]);
+    await expect(refusal(page)).toHaveCount(0);
+    await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+    await enterPasscode(page);
+    await expect(page.locator('iframe')).toHaveCount(0);
+    expect(await sent()).toEqual([true]);
   });
 });

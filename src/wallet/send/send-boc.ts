@@ -2,7 +2,7 @@ import { HttpError, UnexpectedReplyError } from '@/utils/requests/http';
 import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
-import { BatteryRefusalError, IndexerLatencyError } from './errors';
+import { BatteryRefusalError, IndexerLatencyError, MessageExpiredError, SendError } from './errors';
 import { trackSend } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
@@ -17,11 +17,6 @@ type Route = (wallet: Wallet, boc: string) => Promise<unknown>;
 const viaRelay: Route = ({ battery }, boc) => battery.sendMessage(boc);
 const viaIndexer: Route = ({ skyvane }, boc) =>
   skyvane.blockchain.sendBlockchainMessage({ boc }, { timeoutMs: INDEXER_TIMEOUT_MS });
-
-const viaBattery: Route = (wallet, boc) =>
-  viaRelay(wallet, boc).catch((cause) => {
-    throw isUnanswered(cause) ? cause : new BatteryRefusalError({ cause });
-  });
 
 /**
  * Sends a signed message: through the battery's relay if allowed, else, or when that fails, through the indexer.
@@ -43,7 +38,11 @@ export const sendBocThrough = (wallet: Wallet, boc: string, post: () => Promise<
  */
 export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<void> {
   if (!isRelayEnabled()) throw new BatteryRefusalError();
-  await send(wallet, boc, [viaBattery]);
+  await sendBocToRelayer(wallet, boc).catch((cause) => {
+    // After a silence until the expiry, too: the next try would wait as long.
+    const isOver = !(cause instanceof SendError) || cause instanceof MessageExpiredError;
+    throw isOver ? new BatteryRefusalError({ cause }) : cause;
+  });
 }
 
 async function send(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<void> {

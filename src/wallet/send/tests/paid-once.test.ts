@@ -6,10 +6,12 @@ import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { mintJetton } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import { eventually, refresh } from '../../testing/startTestEngine';
+import { readOrder } from '../../transactions/readOrder';
 import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
 import {
   AlreadySentError,
+  BatteryRefusalError,
   IndexerLatencyError,
   MessageExpiredError,
   SendPendingError,
@@ -17,7 +19,7 @@ import {
   UnknownOutcomeError,
 } from '../errors';
 import { sendGaslessJettonBoc } from '../jetton-transfer';
-import { sendBoc } from '../send-boc';
+import { sendBoc, sendBocWithBattery } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
 import { assertNoUnansweredSend, outgoing, phases } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
@@ -235,6 +237,14 @@ describe('while an accepted message waits for its block', () => {
     await payTon(other);
     expect([friend, other].map(countPayments)).toEqual([1, 1]);
   });
+});
+
+test('when the battery never answers, the wallet may pay once the message has expired', async () => {
+  const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
+  const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
+  await net.breakRoute({ path: RELAY, status: 500 });
+  await expect(sendBocWithBattery(wallet, boc)).rejects.toThrow(BatteryRefusalError);
+  expect(net.chain.now()).toBeGreaterThan(readOrder(boc, wallet.version).validUntil ?? Infinity);
 });
 
 test('a message whose seqno another has used stays here, though an indexer might accept it', async () => {
