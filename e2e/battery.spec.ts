@@ -198,12 +198,13 @@ test.describe('when the battery refuses to pay after all', () => {
     });
     await page.reload();
   });
+  test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
 
   test('a collectible is sent once the user has seen who pays', async ({ page, localnet }, testInfo) => {
     const sent = await watchMessages(localnet);
     const send = findSendScreen(page);
     await page.getByRole('tab', { name: 'Collectibles' }).click();
-    await tapUntil(button(page, /^Hills/), button(page, 'Transfer NFT'));
+    await tapUntil(page.getByRole('button', { name: /Postcards/ }), button(page, 'Transfer NFT'));
     await button(page, 'Transfer NFT').click();
     await send.address.fill('alice.ton');
     await send.continue.click();
