@@ -58,6 +58,7 @@ export const start: Translation<typeof english> = {
   import_wallet_wrong_words_err: 'Неверный секретный ключ',
   import_wallet_wrong_words_err_vd_pro: 'Для\u00a0мультикошелька используйте Verdane Desktop',
   migration: {
+    no_phrase: 'Не\u00a0удалось разблокировать кошелёк',
     subtitle: 'Разблокируйте кошелёк, чтобы\u00a0продолжить.',
     title: 'Перенесите кошелёк в\u00a0новую версию Verdane',
     with_biometry: 'Продолжить с %{type}',
