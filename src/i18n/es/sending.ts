@@ -36,7 +36,7 @@ export const sending: Translation<typeof english> = {
   info_about_inactive_title: 'Dirección inactiva',
   send_address_placeholder: 'Dirección o nombre',
   send_all_warning_title: '¿Quieres enviar todo tu saldo?',
-  send_battery_refused: 'La batería no puede pagar esto. Revisa la nueva comisión e inténtalo de nuevo.',
+  send_battery_refused: 'La batería no puede pagar esta comisión. Confirma de nuevo para pagarla tú.',
   send_comment_encryption_dropped: 'Ahora no se puede cifrar el comentario. Será visible para todos.',
   send_comment_encryption_error: 'No se puede cifrar el comentario. No se ha enviado nada.',
   send_estimate_failed: 'No se pudo estimar la comisión',

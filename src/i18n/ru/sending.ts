@@ -38,7 +38,7 @@ export const sending: Translation<typeof english> = {
   send_address_placeholder: 'Адрес или имя',
   send_all_warning_title: 'Отправить весь баланс?',
   send_battery_refused:
-    'Батарея не\u00a0может это оплатить. Проверьте новую комиссию и\u00a0попробуйте ещё раз.',
+    'Батарея не\u00a0может оплатить комиссию. Подтвердите ещё раз, чтобы оплатить из\u00a0кошелька.',
   send_comment_encryption_dropped: 'Сейчас комментарий нельзя зашифровать. Его увидят все.',
   send_comment_encryption_error: 'Не\u00a0удалось зашифровать комментарий. Ничего не\u00a0отправлено.',
   send_estimate_failed: 'Не удалось оценить комиссию',
