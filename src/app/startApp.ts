@@ -3,6 +3,7 @@ import { push } from '@/platform/system/push';
 import { splashScreen } from '@/platform/system/splash-screen';
 import { storage } from '@/platform/system/storage';
 import { onUncaughtError } from '@/platform/system/uncaught-errors';
+import { getAttachScreenFromStorage } from '@/screens/dev/AttachScreenProvider';
 import { initStats, recordError, trackEvent, trackFirstLaunch } from '@/store/analytics';
 import { useAppThemeStore } from '@/store/app-theme';
 import { debugLog } from '@/store/debugLog';
@@ -29,7 +30,12 @@ export async function startApp(): Promise<void> {
   onUncaughtError(reportUncaughtError);
   push.handleMessages(handleDappMessage);
 
-  await Promise.all([config.load(), useAppThemeStore.hydrated, startLanguage()]);
+  await Promise.all([
+    config.load(),
+    useAppThemeStore.hydrated,
+    startLanguage(),
+    getAttachScreenFromStorage(),
+  ]);
   vd.onChangeWallet(mirrorWallet);
   store.dispatch(mainActions.init());
 

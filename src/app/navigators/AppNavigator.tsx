@@ -11,6 +11,7 @@ import { backButton } from '@/platform/system/back-button';
 import { systemBars } from '@/platform/system/system-bars';
 import { keepCoveredScreens } from '@/platform/views/covered-screens';
 import { scrollByDragging } from '@/platform/views/drag-scroll';
+import { AttachScreenProvider } from '@/screens/dev/AttachScreenProvider';
 import { MainStack } from './MainStack';
 import { ProvidersWithNavigation } from './ProvidersWithNavigation';
 import { useArrival } from './useArrival';
@@ -88,7 +89,9 @@ export function AppNavigator() {
       onReady={handleReady}
     >
       <SkeletonProvider>
-        <AppStack />
+        <AttachScreenProvider>
+          <AppStack />
+        </AttachScreenProvider>
       </SkeletonProvider>
     </NavigationContainer>
   );
