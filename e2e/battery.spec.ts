@@ -73,6 +73,9 @@ for (const [os, theme] of [
       await button(page, 'Back').click();
       await expect(page.getByText('Will be paid: token transfers, NFT transfers')).toBeVisible();
       await capture(page, testInfo, 'charged');
+
+      await button(page, 'Close').click();
+      await expect(button(page, 'Send')).toBeVisible();
     });
   });
 }

@@ -25,7 +25,9 @@ export function RefillBatteryModal() {
   const [step, setStep] = useState(RefillBatterySteps.REFILL_BATTERY);
   const isFirst = step === RefillBatterySteps.REFILL_BATTERY;
 
-  useEffect(() => useBatteryUIStore.getState().actions.setIsViewedBatteryScreen(true), []);
+  useEffect(() => {
+    useBatteryUIStore.getState().actions.setIsViewedBatteryScreen(true);
+  }, []);
 
   const content = { paddingBottom: bottom };
   return (
