@@ -12,7 +12,7 @@ export const start: Translation<typeof english> = {
       title: 'Существующий кошелёк',
     },
     import_subtitle: 'Выберите один из вариантов.',
-    import_title: 'Добавить существующий',
+    import_title: 'Импорт кошелька',
     keystone: {
       subtitle: 'Высокая защита с\u00a0аппаратным кошельком AIR-GAP',
       title: 'Подключить Keystone',
