@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { PluralCategory, StringTable } from './catalogue';
 import { en } from './en';
 import { type LocaleTag, translations } from './locales';
+import { i18n } from './translator';
 
 interface Peculiarities {
   /** Keys that show their English texts. */
@@ -11,6 +12,8 @@ interface Peculiarities {
   unnamed: Record<string, string[]>;
   /** The categories of every text with plural forms. */
   plurals: Record<string, PluralCategory[]>;
+  /** What a text with plural forms says for some counts. */
+  counted: Record<string, Record<number, string>>;
 }
 
 /** While a language is being translated, its folder lacks files of the English one, and any text may be missing. */
@@ -32,7 +35,7 @@ const packNames = ['large', 'medium', 'small'].map((size) => `battery.packages.t
 const wrongWords = 'import_wallet_wrong_words_err_vd_pro';
 const unnamedCurrency = { 'txActions.signRaw.insufficientFunds.rechargeWallet': ['currency'] };
 
-const usual: Peculiarities = { missing: packNames, unnamed: unnamedCurrency, plurals: usualPlurals };
+const usual = { missing: packNames, unnamed: unnamedCurrency, plurals: usualPlurals };
 
 const languages: Record<Exclude<LocaleTag, 'en'>, Peculiarities> = {
   ru: {
@@ -57,11 +60,36 @@ const languages: Record<Exclude<LocaleTag, 'en'>, Peculiarities> = {
       'staking.message.readyWithdraw': ['zero', 'one', 'few', 'many'],
       'txActions.signRaw.insufficientFunds.stakingFee': allForms,
     },
+    counted: {
+      'approval.token_count': {
+        0: '0 токенов',
+        1: '1 токен',
+        2: '2 токена',
+        11: '11 токенов',
+        12: '12 токенов',
+        21: '21 токен',
+        22: '22 токена',
+        25: '25 токенов',
+        111: '111 токенов',
+      },
+      dns_renew_valid_caption: { 21: 'Истекает через 21 день', [-1]: 'Истекает через -1 дней' },
+      'staking.message.pendingWithdraw': {
+        1.5: ' TON будет выведено\n',
+        2: ' TON будет выведено\n',
+        21: ' TON будет выведен\n',
+      },
+    },
   },
-  tr: usual,
-  'zh-Hans': { missing: [...packNames, wrongWords], unnamed: {}, plurals: usualPlurals },
+  tr: { ...usual, counted: { dns_addresses: { 0: '0 adresler', 1: '1 adres', 21: '21 adresler' } } },
+  'zh-Hans': {
+    missing: [...packNames, wrongWords],
+    unnamed: {},
+    plurals: usualPlurals,
+    counted: { 'approval.token_count': { 0: '0 代币', 1: '1 令牌', 21: '21 代币' } },
+  },
   uz: {
     ...usual,
+    counted: { 'approval.token_count': { 0: '0 tokenlar', 1: '1 token', 21: '21 tokenlar' } },
     missing: [
       ...packNames,
       wrongWords,
@@ -70,9 +98,16 @@ const languages: Record<Exclude<LocaleTag, 'en'>, Peculiarities> = {
       'wallet.address_watchonly',
     ],
   },
-  id: usual,
-  uk: usual,
-  es: usual,
+  id: {
+    ...usual,
+    counted: { 'battery.packages.subtitle': { 0: '0 pengisian', 1: '1 isi daya', 21: '21 pengisian' } },
+  },
+  // Ukrainian grammar has more forms, but only Russian has a rule of its own.
+  uk: { ...usual, counted: { 'approval.token_count': { 1: '1 токен', 2: '2 токенів', 21: '21 токенів' } } },
+  es: {
+    ...usual,
+    counted: { dns_addresses: { 0: '0 direcciones', 1: '1 dirección', 21: '21 direcciones' } },
+  },
 };
 
 type Text = string | StringTable;
@@ -103,10 +138,13 @@ const listForms = (text: Text) => (typeof text === 'string' ? [text] : Object.va
 
 const english = new Map(listTexts(en));
 
-describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals }) => {
+describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals, counted }) => {
   let texts: Map<string, Text>;
   beforeAll(async () => {
-    texts = new Map(listTexts(await translations[tag as LocaleTag]()));
+    const table = await translations[tag as LocaleTag]();
+    texts = new Map(listTexts(table));
+    i18n.tables[tag] = table;
+    i18n.locale = tag;
   });
 
   const isFinished = listFiles(tag) === listFiles('en');
@@ -138,5 +176,15 @@ describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals
       .filter(([key]) => isFinished || texts.has(key))
       .map(([key, forms]) => [key, [...forms].sort()]);
     expect(Object.fromEntries(found)).toEqual(Object.fromEntries(expected));
+  });
+
+  test('counts as its speakers do', () => {
+    for (const [key, expected] of Object.entries(counted)) {
+      if (!isFinished && !texts.has(key)) continue;
+      const counts = Object.keys(expected).map(Number);
+      expect(Object.fromEntries(counts.map((count) => [count, i18n.translate(key, { count })]))).toEqual(
+        expected,
+      );
+    }
   });
 });

@@ -57,7 +57,7 @@ export const collectibles: Translation<typeof english> = {
   nft_transfer_nft: 'Перевести NFT',
   nft_unlink_domain_button: 'Привязан к {{address}}',
   nft_unnamed_collection: 'Коллекция без названия',
-  nft_view_in_explorer: 'Открыть в обозревателе',
+  nft_view_in_explorer: 'В обозревателе',
   programmable_nfts: {
     alert: {
       cancel: 'Отмена',

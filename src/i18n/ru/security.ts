@@ -84,6 +84,6 @@ export const security: Translation<typeof english> = {
   security_lock_screen_tip: 'Запрашивать пин-код, чтобы\u00a0увидеть содержимое кошелька.',
   security_reset_passcode: 'Сбросить пин-код',
   security_title: 'Безопасность',
-  security_use_biometry_switch: 'Использовать %{biometryType}',
+  security_use_biometry_switch: 'Включить %{biometryType}',
   security_use_biometry_tip: 'Кошелёк всегда можно открыть и\u00a0пин-кодом.',
 };
