@@ -1,0 +1,58 @@
+import type { settings as english } from '../en/settings';
+import type { Translation } from '../Translation';
+
+export const settings: Translation<typeof english> = {
+  language: {
+    language_alert: {
+      cancel: 'İptal',
+      open: 'Ayarlar',
+      title: 'Uygulamanın dilini değiştirmek için cihaz ayarlarına gidin',
+    },
+    languagesList: {
+      en: 'İngilizce',
+      es: 'İspanyolca',
+      id: 'Endonezce',
+      ru: 'Rusça',
+      system: 'Sistem',
+      tr: 'Türkçe',
+      uk: 'Ukraynaca',
+      uz: 'Özbekçe',
+      'zh-Hans': 'Çince',
+    },
+    title: 'Dil',
+  },
+  legal_font_license: 'Montserrat yazı tipi',
+  legal_header_title: 'Yasal bilgiler',
+  legal_licenses_title: 'Lisanslar',
+  legal_privacy: 'Gizlilik politikası',
+  legal_terms: 'Hizmet şartları',
+  settings_appearance: 'Görünüm',
+  settings_backup_seed: 'Yedek',
+  settings_bank_card: 'Banka kartı',
+  settings_contact_support: 'Bize ulaşın',
+  settings_delete_account: 'Hesabı sil',
+  settings_delete_signer_account: 'Hesap silinsin mi?',
+  settings_delete_watch_account: 'İzleme hesabı silinsin mi?',
+  settings_delete_watch_account_button: 'Sil',
+  settings_faq: 'SSS',
+  settings_jettons_list: 'Jetonlar',
+  settings_legal_documents: 'Yasal bilgiler',
+  settings_news: 'Verdane Haberleri',
+  settings_notifications: 'Bildirimler',
+  settings_primary_currency: 'Para birimi',
+  settings_rate: "Verdane'ı değerlendirin",
+  settings_reset_alert_button: 'Oturumu kapat',
+  settings_reset_alert_caption:
+    'Bu işlem cüzdanınızın anahtarını siler. Kurtarma ifadenizi yedeklediğinizden emin olun.',
+  settings_reset_alert_caption_all:
+    'Bu işlem tüm cüzdanların anahtarlarını siler. Kurtarma ifadelerinizi yedeklediğinizden emin olun.',
+  settings_reset_alert_title: '🚧\u2009🚨 Oturum kapatılsın mı? 🚨\u2009🚧',
+  settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\nTüm Cüzdanlardan Çıkış Yapılsın mı?',
+  settings_search_engine: 'Arama',
+  settings_security: 'Güvenlik',
+  settings_support: 'Destek',
+  settings_theme: 'Tema',
+  settings_title: 'Ayarlar',
+  settings_version: 'Sürüm',
+  stop_watch: 'İzleme hesabını sil',
+};
