@@ -1,0 +1,58 @@
+import type { settings as english } from '../en/settings';
+import type { Translation } from '../Translation';
+
+export const settings: Translation<typeof english> = {
+  language: {
+    language_alert: {
+      cancel: 'Batal',
+      open: 'Pengaturan',
+      title: 'Untuk mengubah bahasa aplikasi, buka Pengaturan perangkat',
+    },
+    languagesList: {
+      en: 'Inggris',
+      es: 'Spanyol',
+      id: 'Indonesia',
+      ru: 'Rusia',
+      system: 'Sistem',
+      tr: 'Turki',
+      uk: 'Ukraina',
+      uz: 'Uzbek',
+      'zh-Hans': 'Tionghoa',
+    },
+    title: 'Bahasa',
+  },
+  legal_font_license: 'Font Montserrat',
+  legal_header_title: 'Hukum',
+  legal_licenses_title: 'Lisensi',
+  legal_privacy: 'Kebijakan privasi',
+  legal_terms: 'Ketentuan layanan',
+  settings_appearance: 'Tampilan',
+  settings_backup_seed: 'Cadangan',
+  settings_bank_card: 'Kartu bank',
+  settings_contact_support: 'Hubungi Kami',
+  settings_delete_account: 'Hapus Akun',
+  settings_delete_signer_account: 'Hapus Akun?',
+  settings_delete_watch_account: 'Hapus Akun Pantau?',
+  settings_delete_watch_account_button: 'Hapus',
+  settings_faq: 'Tanya Jawab',
+  settings_jettons_list: 'Token',
+  settings_legal_documents: 'Hukum',
+  settings_news: 'Berita Verdane',
+  settings_notifications: 'Notifikasi',
+  settings_primary_currency: 'Mata uang',
+  settings_rate: 'Beri Nilai Verdane',
+  settings_reset_alert_button: 'Keluar',
+  settings_reset_alert_caption:
+    'Ini akan menghapus kunci dompet Anda. Pastikan Anda sudah mencadangkan frase pemulihan.',
+  settings_reset_alert_caption_all:
+    'Ini akan menghapus kunci semua dompet. Pastikan Anda sudah mencadangkan semua frase pemulihan.',
+  settings_reset_alert_title: '🚧\u2009🚨 Keluar? 🚨\u2009🚧',
+  settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\nKeluar dari Semua Dompet?',
+  settings_search_engine: 'Pencarian',
+  settings_security: 'Keamanan',
+  settings_support: 'Dukungan',
+  settings_theme: 'Tema',
+  settings_title: 'Pengaturan',
+  settings_version: 'Versi',
+  stop_watch: 'Hapus Akun Pantau',
+};

@@ -1,0 +1,42 @@
+import type { subscriptions as english } from '../en/subscriptions';
+import type { Translation } from '../Translation';
+
+export const subscriptions: Translation<typeof english> = {
+  subscription_back_to_merchant_button: 'Kembali',
+  subscription_back_to_merchant_caption:
+    'Pembayaran sedang dalam perjalanan. Anda dapat kembali ke pedagang sekarang.',
+  subscription_back_to_merchant_name: 'Kembali ke %{merchantName}',
+  subscription_back_to_merchant_title: 'Kembali ke pedagang?',
+  subscription_cancel: 'Batalkan langganan',
+  subscription_cancel_alert_cancel_btn: 'Jangan sekarang',
+  subscription_cancel_alert_caption:
+    'Jika Anda membatalkan sekarang, langganan masih dapat dipakai hingga %{nextBill}',
+  subscription_cancel_alert_submit_btn: 'Batalkan langganan',
+  subscription_cancel_alert_title: 'Batalkan langganan?',
+  subscription_expiring: 'Berakhir',
+  subscription_fee: 'Biaya',
+  subscription_inactive: 'Langganan ini sudah tidak aktif',
+  subscription_next_bill: 'Tagihan berikutnya',
+  subscription_open_merchant: 'Buka pedagang',
+  subscription_period: 'Periode',
+  subscription_period_custom: 'Setiap %{period}',
+  subscription_period_day: 'Harian',
+  subscription_period_half_year: 'Setengah tahunan',
+  subscription_period_hour: 'Setiap jam',
+  subscription_period_month: 'Bulanan',
+  subscription_period_quarter: 'Triwulanan',
+  subscription_period_week: 'Mingguan',
+  subscription_period_weeks: 'Setiap %{count} minggu',
+  subscription_period_year: 'Tahunan',
+  subscription_price: 'Harga',
+  subscription_started: 'Dimulai',
+  subscription_subscribe: 'Berlangganan',
+  subscription_unsubscribe: 'Berhenti berlangganan',
+  subscriptions_item_caption: '%{price} TON, tagihan berikutnya pada\u00a0%{nextBill}',
+  subscriptions_item_caption_expired: 'Berakhir %{date}',
+  subscriptions_item_caption_expiring: '%{price} TON, berakhir %{date}',
+  subscriptions_no_testnet: 'Langganan tidak tersedia di testnet',
+  subscriptions_section_active: 'Aktif',
+  subscriptions_section_expired: 'Berakhir',
+  subscriptions_title: 'Langganan',
+};
