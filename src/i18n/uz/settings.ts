@@ -1,0 +1,58 @@
+import type { settings as english } from '../en/settings';
+import type { Translation } from '../Translation';
+
+export const settings: Translation<typeof english> = {
+  language: {
+    language_alert: {
+      cancel: 'Bekor qilish',
+      open: 'Sozlamalar',
+      title: "Ilova tilini o'zgartirish uchun qurilma sozlamalariga o'ting",
+    },
+    languagesList: {
+      en: 'Inglizcha',
+      es: 'Ispancha',
+      id: 'Indonezcha',
+      ru: 'Ruscha',
+      system: 'Tizim',
+      tr: 'Turkcha',
+      uk: 'Ukraincha',
+      uz: 'O‘zbekcha',
+      'zh-Hans': 'Xitoycha',
+    },
+    title: 'Til',
+  },
+  legal_font_license: 'Montserrat shrifti',
+  legal_header_title: "Huquqiy ma'lumot",
+  legal_licenses_title: 'Litsenziyalar',
+  legal_privacy: 'Maxfiylik siyosati',
+  legal_terms: 'Xizmat shartlari',
+  settings_appearance: "Ko'rinish",
+  settings_backup_seed: 'Zaxira',
+  settings_bank_card: 'Bank kartasi',
+  settings_contact_support: "Biz bilan bog'laning",
+  settings_delete_account: "Akkauntni o'chirish",
+  settings_delete_signer_account: "Akkaunt o'chirilsinmi?",
+  settings_delete_watch_account: "Kuzatuv akkaunti o'chirilsinmi?",
+  settings_delete_watch_account_button: "O'chirish",
+  settings_faq: "Ko'p so'raladigan savollar",
+  settings_jettons_list: 'Tokenlar',
+  settings_legal_documents: "Huquqiy ma'lumot",
+  settings_news: "Verdane e'lonlari",
+  settings_notifications: 'Bildirishnomalar',
+  settings_primary_currency: 'Valyuta',
+  settings_rate: 'Verdane-ni baholash',
+  settings_reset_alert_button: 'Chiqish',
+  settings_reset_alert_caption:
+    "Bu hamyoningiz kalitini o'chiradi. Tiklash iborangiz zaxiralanganiga ishonch hosil qiling.",
+  settings_reset_alert_caption_all:
+    "Bu barcha hamyonlar kalitlarini o'chiradi. Tiklash iboralaringiz zaxiralanganiga ishonch hosil qiling.",
+  settings_reset_alert_title: '🚧\u2009🚨 Chiqasizmi? 🚨\u2009🚧',
+  settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\nBarcha hamyonlardan chiqasizmi?',
+  settings_search_engine: 'Qidiruv',
+  settings_security: 'Xavfsizlik',
+  settings_support: 'Yordam',
+  settings_theme: 'Mavzu',
+  settings_title: 'Sozlamalar',
+  settings_version: 'Versiya',
+  stop_watch: "Kuzatuv akkauntini o'chirish",
+};
