@@ -1,0 +1,58 @@
+import type { settings as english } from '../en/settings';
+import type { Translation } from '../Translation';
+
+export const settings: Translation<typeof english> = {
+  language: {
+    language_alert: {
+      cancel: 'Скасувати',
+      open: 'Налаштування',
+      title: 'Щоб змінити мову застосунку, перейдіть до налаштувань пристрою',
+    },
+    languagesList: {
+      en: 'Англійська',
+      es: 'Іспанська',
+      id: 'Індонезійська',
+      ru: 'Російська',
+      system: 'Системна',
+      tr: 'Турецька',
+      uk: 'Українська',
+      uz: 'Узбецька',
+      'zh-Hans': 'Китайська',
+    },
+    title: 'Мова',
+  },
+  legal_font_license: 'Шрифт Montserrat',
+  legal_header_title: 'Правова інформація',
+  legal_licenses_title: 'Ліцензії',
+  legal_privacy: 'Політика конфіденційності',
+  legal_terms: 'Умови використання',
+  settings_appearance: 'Вигляд',
+  settings_backup_seed: 'Резервна копія',
+  settings_bank_card: 'Банківська картка',
+  settings_contact_support: 'Зв’язатися з нами',
+  settings_delete_account: 'Видалити акаунт',
+  settings_delete_signer_account: 'Видалити акаунт?',
+  settings_delete_watch_account: 'Видалити акаунт для перегляду?',
+  settings_delete_watch_account_button: 'Видалити',
+  settings_faq: 'Поширені запитання',
+  settings_jettons_list: 'Токени',
+  settings_legal_documents: 'Правова інформація',
+  settings_news: 'Новини Verdane',
+  settings_notifications: 'Сповіщення',
+  settings_primary_currency: 'Валюта',
+  settings_rate: 'Оцінити Verdane',
+  settings_reset_alert_button: 'Вийти',
+  settings_reset_alert_caption:
+    'Це зітре ключ від вашого гаманця. Переконайтеся, що ви записали фразу відновлення.',
+  settings_reset_alert_caption_all:
+    'Це зітре ключі від усіх гаманців. Переконайтеся, що ви записали всі фрази відновлення.',
+  settings_reset_alert_title: '🚧\u2009🚨 Вийти з гаманця? 🚨\u2009🚧',
+  settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\nВийти зі всіх гаманців?',
+  settings_search_engine: 'Пошук',
+  settings_security: 'Безпека',
+  settings_support: 'Підтримка',
+  settings_theme: 'Тема',
+  settings_title: 'Налаштування',
+  settings_version: 'Версія',
+  stop_watch: 'Видалити акаунт для перегляду',
+};
