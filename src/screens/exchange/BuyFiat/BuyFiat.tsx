@@ -56,7 +56,7 @@ function ProviderPage({ wallet, method, currency }: ProviderPageProps) {
     if (!isLeft && findPurchase(method, address) === undefined) return;
     // An address is reported more than once.
     hasEnded.current = true;
-    nav.goBack();
+    nav.leave();
     if (!isLeft) void trackEvent('buy_crypto');
   };
 
