@@ -2,8 +2,10 @@ import { randomInt } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { read } from '../http/input';
+import { RequestError } from '../http/RequestError';
+import { accountIdOf, hashTronRequest, isSignedBy, isTronAddress } from './tron-signature';
 
-const tronAddress = v.pipe(v.string(), v.regex(/^T[1-9A-HJ-NP-Za-km-z]{33}$/, 'is no Tron address'));
+const tronAddress = v.pipe(v.string(), v.check(isTronAddress, 'is no Tron address'));
 const amount = v.pipe(v.string(), v.regex(/^\d+$/, 'must be an amount in smallest units'));
 const hex = v.pipe(v.string(), v.regex(/^0x([0-9a-f]{2})*$/i, 'must be hexadecimal'));
 
@@ -33,7 +35,7 @@ const publishSchema = v.object({
   signature: v.pipe(hex, v.length(132)),
 });
 
-/** The relay for tokens on Tron. No Tron chain runs here, so what it publishes leads nowhere. */
+/** The relay for tokens on Tron. No Tron chain runs here: what its owner has signed is checked, and leads nowhere. */
 export function registerTron(app: FastifyInstance): void {
   app.get('/api/v2/settings', () => ({ walletImplementation: WALLET_IMPLEMENTATION, chainId: CHAIN_ID }));
 
@@ -55,17 +57,17 @@ export function registerTron(app: FastifyInstance): void {
     };
   });
 
-  app.post('/api/v2/wallet/:owner/publish', (request) => {
-    const { hash } = read(publishSchema, request.body);
+  app.post<{ Params: { owner: string } }>('/api/v2/wallet/:owner/publish', ({ params, body }) => {
+    const { request, hash, signature } = read(publishSchema, body);
+    if (hash.toLowerCase() !== hashTronRequest(request, WALLET_IMPLEMENTATION, CHAIN_ID)) {
+      throw new RequestError(400, 'The hash is not that of the request');
+    }
+    if (!isSignedBy(params.owner, hash, signature)) throw new RequestError(403, 'Not signed by the owner');
     return { hash };
   });
 }
 
-const ALPHABET = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
-
 /** The call transfer(address,uint256) of a token contract. */
 function transferCall(to: string, value: bigint): string {
-  const number = [...to].reduce((sum, letter) => sum * 58n + BigInt(ALPHABET.indexOf(letter)), 0n);
-  const account = number.toString(16).padStart(50, '0').slice(2, 42);
-  return `0xa9059cbb${account.padStart(64, '0')}${value.toString(16).padStart(64, '0')}`;
+  return `0xa9059cbb${accountIdOf(to).padStart(64, '0')}${value.toString(16).padStart(64, '0')}`;
 }

@@ -105,5 +105,7 @@ describe('the relay', () => {
   test('refuses, and the send fails', async () => {
     const { request } = await service.estimate(transfer);
     await expect(service.send(secretKey, { ...request, fee: 1 })).rejects.toMatchObject({ status: 400 });
+    const { secretKey: stranger } = keyPairFromSeed(Buffer.alloc(32, 2));
+    await expect(service.send(stranger, request)).rejects.toMatchObject({ status: 403 });
   });
 });
