@@ -18,7 +18,7 @@ interface ListProps {
 const ListBlock = memo(function List({ headerTitle, indent = true, style, children }: ListProps) {
   return (
     <>
-      {headerTitle && <ListHeader title={headerTitle} />}
+      {headerTitle && <ListHeader title={headerTitle} indent={indent} />}
       <View style={[styles.block, style, indent && styles.indent]}>
         {Children.map(children, (child, position) =>
           isValidElement(child) ? (
