@@ -49,13 +49,36 @@ test.describe('with 10 TON', () => {
   test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
 
   test('sell to a provider', async ({ page, localnet, wallet }, testInfo) => {
+    const sheet = page.getByRole('dialog');
+    const ask = async (link: string) => {
+      await webPage(page).getByRole('link', { name: link, exact: true }).click();
+      await expect(sheet.getByRole('heading', { name: 'Send your funds to Mercuryo?' })).toBeVisible();
+    };
     await openProvider(page, 'Mercuryo', 'Sell');
     await button(page, 'Continue to Mercuryo').click();
-    await webPage(page).getByRole('link', { name: 'Send 1 TON' }).click();
-    await expect(button(page, 'Confirm and send')).toBeEnabled();
+
+    await ask('Send 1 TON within ten minutes');
+    await localnet.chains.mainnet.advance(700);
+    await button(page, 'Confirm').click();
+    await expect(page.getByText('Expired link')).toBeVisible();
+    await button(page, 'Cancel').click();
+    await expect(sheet).toHaveCount(0);
+
+    await ask('Send 1 TON to an exchange');
+    await button(page, 'Confirm').click();
+    await expect(page.getByText('You must include the note from the exchange')).toBeVisible();
+    await capture(page, testInfo, 'without a memo');
+    await button(page, 'Cancel').click();
+    await expect(sheet).toHaveCount(0);
+    expect(await balance(localnet, wallet)).toBe(10);
+
+    await ask('Send 1 TON');
     await capture(page, testInfo, 'transfer');
-    await button(page, 'Confirm and send').click();
+    await button(page, 'Confirm').click();
     await enterPasscode(page);
+    await expect(sheet.getByText('Done')).toBeVisible();
+    await expect(sheet).toHaveCount(0);
+    await expect(webPage(page).getByRole('heading', { name: 'Sell TON' })).toBeVisible();
     await expect.poll(() => balance(localnet, wallet)).toBeLessThan(9.1);
   });
 

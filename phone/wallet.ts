@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {
   listStoredItems,
   makeWallet,
@@ -37,4 +38,14 @@ export async function launchWithWallet(phone: Phone, localnet: Localnet, seed: W
   phone.launch();
   await phone.see('Toncoin');
   return wallet;
+}
+
+/** Fails unless the app has sent a single message, and the chain took it. */
+export async function checkOneMessage({ url }: Localnet) {
+  const messages: { accepted: boolean }[] = await (await fetch(`${url}/localnet/messages`)).json();
+  assert.deepEqual(
+    messages.map(({ accepted }) => accepted),
+    [true],
+    'The chain should have got one message and accepted it',
+  );
 }

@@ -108,7 +108,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
   }
   registerBoot(app, assets);
   const reports = registerAnalytics(app);
-  await registerSharedServices(app);
+  await registerSharedServices(app, chains);
   await registerSite(app, appFolder && resolve(appFolder));
 
   const ports = await listen(app, port, tlsPort);

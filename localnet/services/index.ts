@@ -1,4 +1,6 @@
 import type { FastifyInstance } from 'fastify';
+import type { SandboxChain } from '../chain';
+import type { NetworkName } from '../network';
 import { registerAppApi } from './app-api/routes';
 import { registerBridge } from './bridge';
 import { registerCards } from './cards';
@@ -11,12 +13,15 @@ import { registerScamReports } from './scam-reports';
 import { registerSearch } from './search';
 import { registerTron } from './tron';
 
-/** The services that don't care which network a wallet is on. */
-export async function registerSharedServices(app: FastifyInstance): Promise<void> {
+/** The services that stand once for both networks. */
+export async function registerSharedServices(
+  app: FastifyInstance,
+  chains: Readonly<Record<NetworkName, SandboxChain>>,
+): Promise<void> {
   registerAppApi(app);
   registerBridge(app);
   registerCards(app);
-  registerPayments(app);
+  registerPayments(app, chains);
   registerPictures(app);
   registerScamReports(app);
   registerSearch(app);

@@ -1,6 +1,5 @@
-import assert from 'node:assert/strict';
 import type { Story } from '../Story';
-import { createWallet, enterPasscode } from '../wallet';
+import { checkOneMessage, createWallet, enterPasscode } from '../wallet';
 
 /** A new wallet gets the local network's 25 TON, outlives a restart, sends one of them and shows it in the history. */
 export const story: Story = async ({ phone, localnet }) => {
@@ -21,10 +20,5 @@ export const story: Story = async ({ phone, localnet }) => {
   await phone.tap('Wallet');
   await phone.see(/^23\.9\d*$/);
 
-  const messages: { accepted: boolean }[] = await (await fetch(`${localnet.url}/localnet/messages`)).json();
-  assert.deepEqual(
-    messages.map(({ accepted }) => accepted),
-    [true],
-    'The chain should have got one message and accepted it',
-  );
+  await checkOneMessage(localnet);
 };

@@ -1,9 +1,8 @@
-import assert from 'node:assert/strict';
 import { comment } from '@ton/core';
 import { jettonWalletOf } from '../../localnet/chain/assets/jettons';
 import { jettonTransfer } from '../../localnet/chain/assets/transfers';
 import type { Story } from '../Story';
-import { enterPasscode, launchWithWallet } from '../wallet';
+import { checkOneMessage, enterPasscode, launchWithWallet } from '../wallet';
 
 /** A link asks for tokens in a message of its own; the sheet reads it from the cells, and it is signed. */
 export const story: Story = async ({ phone, localnet }) => {
@@ -22,10 +21,5 @@ export const story: Story = async ({ phone, localnet }) => {
   await enterPasscode(phone);
   await phone.see('Done');
 
-  const messages: { accepted: boolean }[] = await (await fetch(`${localnet.url}/localnet/messages`)).json();
-  assert.deepEqual(
-    messages.map(({ accepted }) => accepted),
-    [true],
-    'The chain should have got one message and accepted it',
-  );
+  await checkOneMessage(localnet);
 };

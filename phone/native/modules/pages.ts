@@ -9,6 +9,8 @@ const isIos = host.platform === 'ios';
 
 interface Page {
   run(script: string): unknown;
+  /** The user taps a link in the page. */
+  follow(url: string): void;
 }
 
 const pages = new WeakMap<View, Page>();
@@ -27,6 +29,16 @@ function post(view: View, { href, origin }: URL, data: string) {
   });
 }
 
+function askToLoad(view: View, url: string) {
+  const request = { url, isTopFrame: true };
+  if (isIos) return emit(view, 'ShouldStartLoadWithRequest', request);
+  const { messagingModuleName } = view.node.props;
+  callModule('RNCWebViewMessagingModule', 'onShouldStartLoadWithRequest', {
+    messagingModuleName,
+    nativeEvent: request,
+  });
+}
+
 /** Has the page arrive that the app's web view was told to load; undefined while there is no web view. */
 export function arrive(): Page | undefined {
   const view = [...views.values()].findLast(({ isMounted, node }) => isMounted && node.name === NAME);
@@ -39,7 +51,10 @@ export function arrive(): Page | undefined {
     location,
     ReactNativeWebView: { postMessage: (text: string) => host.post(() => post(view, location, text)) },
   };
-  const page = { run: (script: string) => new Function('window', 'location', script)(window, location) };
+  const page = {
+    run: (script: string) => new Function('window', 'location', script)(window, location),
+    follow: (url: string) => host.post(() => askToLoad(view, url)),
+  };
   pages.set(view, page);
   host.post(() => {
     emit(view, 'LoadingStart', { ...state, loading: true });

@@ -1,6 +1,5 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import type { SendAnalyticsFrom } from '@/store/analytics';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import type { SendAsset } from '@/wallet/model/TokenType';
@@ -17,20 +16,23 @@ export interface SendRouteParams extends Partial<SendAsset>, Partial<FeeQuote> {
   from?: `${SendAnalyticsFrom}`;
 }
 
+/** The Toncoin that a provider's page asks for. */
+export interface ProviderTransfer extends SendAsset {
+  address: string;
+  amount: PlainAmount;
+  comment: string;
+  /** "0" is unknown. */
+  fee: PlainAmount;
+  /** Of the provider. */
+  methodId: string;
+  /** Unix seconds. */
+  expiryTimestamp?: number;
+}
+
 declare module '@/utils/routes' {
   interface Routes {
     Send: SendRouteParams;
-    NewConfirmSending: {
-      currency: string;
-      address: string;
-      amount: string;
-      comment: string;
-      fee: string;
-      tokenType: string;
-      methodId?: string;
-      expiryTimestamp?: number;
-      redirectToActivity?: boolean;
-    };
+    NewConfirmSending: ProviderTransfer;
   }
 }
 
@@ -41,7 +43,7 @@ export const sendFeature: Feature = {
     Send: { component: late(load, 'SendNew', { prefetch: true }) },
   },
   sheets: {
-    NewConfirmSending: { component: PlaceholderSheet },
+    NewConfirmSending: { component: late(load, 'NewConfirmSending') },
   },
   links: {
     '/inscription-transfer/:address': async (request) => (await load()).openInscriptionLink(request),

@@ -43,13 +43,10 @@ export function TransferList({
           <Value>{dropDirectionControls(name)}</Value>
         </Row>
       )}
-      <Row
+      <AddressRow
         label={t(name ? 'confirm_sending_recipient_address' : 'confirm_sending_recipient')}
-        detail={<WholeAddress address={address} fontSize={14} color="textSecondary" textAlign="right" />}
-        onPress={copyText(address, t('address_copied'))}
-      >
-        <Value>{maskifyTonAddress(address)}</Value>
-      </Row>
+        address={address}
+      />
       {children}
       {comment !== '' && (
         <Row
@@ -76,6 +73,19 @@ export function WalletRow({ wallet }: { wallet: Wallet }) {
     <Row label={t('send_screen_steps.comfirm.wallet')}>
       <WalletIcon value={wallet.config.emoji} size={20} emojiStyle={styles.emoji.static} />
       <Value numberOfLines={1}>{wallet.config.name}</Value>
+    </Row>
+  );
+}
+
+/** Shows the whole address, and copies it. */
+export function AddressRow({ label, address }: { label: string; address: string }) {
+  return (
+    <Row
+      label={label}
+      detail={<WholeAddress address={address} fontSize={14} color="textSecondary" textAlign="right" />}
+      onPress={copyText(address, t('address_copied'))}
+    >
+      <Value>{maskifyTonAddress(address)}</Value>
     </Row>
   );
 }

@@ -1,4 +1,4 @@
-import { DeeplinkOrigin, linkResolverPort } from '@/navigation/links';
+import { DeeplinkOrigin, type DeeplinkRequest, linkResolverPort } from '@/navigation/links';
 import { links } from '@/platform/system/links';
 import { debugLog } from '@/store/debugLog';
 
@@ -6,17 +6,24 @@ import { debugLog } from '@/store/debugLog';
 const DELAY_MS = 200;
 
 /** Opens what the wallet itself does with a link, if it does anything. */
-export function followWalletLink(url: string): boolean {
-  const options = { delay: DELAY_MS, origin: DeeplinkOrigin.PAGE, params: { redirectToActivity: false } };
+export function followWalletLink(url: string, params?: DeeplinkRequest['resolveParams']): boolean {
+  const options = {
+    delay: DELAY_MS,
+    origin: DeeplinkOrigin.PAGE,
+    params: { redirectToActivity: false, ...params },
+  };
   const resolve = linkResolverPort.get()(url, options);
   if (!resolve) return false;
   Promise.resolve(resolve()).catch((error) => debugLog('[Page]: link failed', error));
   return true;
 }
 
-/** For `shouldLoad`: web pages load; links for the wallet and for other apps open there instead. */
-export function admitPage(url: string): boolean {
-  if (followWalletLink(url)) return false;
+/**
+ * For `shouldLoad`: web pages load; links for the wallet and for other apps open there instead. A provider's page
+ * gives its `methodId`, and so gets a confirmation in its name.
+ */
+export function admitPage(url: string, methodId?: string): boolean {
+  if (followWalletLink(url, { methodId })) return false;
   if (/^https?:/i.test(url)) return true;
   setTimeout(() => links.open(url).catch(() => {}), DELAY_MS);
   return false;

@@ -40,6 +40,8 @@ export interface UnlockRequest {
 }
 
 interface Transfer {
+  /** Who pays. Without it, the current wallet: another may have become that since the user saw the transfer. */
+  walletIdentifier?: string;
   /** The recipient as typed. */
   address: string;
   /** "ton", or an inscription's ticker. */

@@ -6,6 +6,7 @@ import { asNanoAmount, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { fromNano, toNano } from '@/utils/amounts/units';
 import { toError } from '@/utils/errors/toError';
 import { delay } from '@/utils/timing/delay';
+import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import type { FeePair, Payload, TonWallet } from '@/wallet/legacy/TonWallet';
 import { TokenType } from '@/wallet/model/TokenType';
 import { BASE_FORWARD_AMOUNT } from '@/wallet/model/ton-constants';
@@ -23,11 +24,12 @@ import { unlockVault } from './unlock';
 
 const NO_FEE = fromNano(0n);
 
-/** Read once, so that a switch of wallets while the workflow waits changes nothing. */
-async function openCurrentWallet({ getState, wait }: Workflow) {
-  const legacy = walletWalletSelector(getState());
-  const wallet = legacy && vd.wallets.get(legacy.name);
-  if (!legacy || !wallet) throw new Error(t('send_get_wallet_info_error'));
+/** The current wallet if none is named. Read once: a switch of wallets while the workflow waits changes nothing. */
+async function openWallet({ getState, wait }: Workflow, identifier?: string) {
+  const current = walletWalletSelector(getState());
+  const wallet = vd.wallets.get(identifier ?? current?.name ?? '');
+  if (!wallet) throw new Error(t('send_get_wallet_info_error'));
+  const legacy = wallet.identifier === current?.name ? current : createLegacyWallet(wallet);
   return { wallet, ton: await wait(legacy.ton) };
 }
 
@@ -46,7 +48,7 @@ export async function confirmSendCoinsWorker(request: ConfirmSendCoinsRequest, w
   } = request;
   const { wait } = workflow;
   if (!onEnd) Toast.loading();
-  const { wallet, ton } = await openCurrentWallet(workflow);
+  const { wallet, ton } = await openWallet(workflow, request.walletIdentifier);
 
   const payload = createEstimatePayload(wallet, { comment, isEncrypted: isCommentEncrypted }) ?? '';
   const estimate = await wait(estimateTransfer(ton, request, payload));
@@ -110,7 +112,7 @@ export async function sendCoinsWorker(request: SendCoinsRequest, workflow: Workf
     encryptedCommentPrivateKey: privateKey,
   } = request;
   const { wait } = workflow;
-  const { wallet, ton } = await openCurrentWallet(workflow);
+  const { wallet, ton } = await openWallet(workflow, request.walletIdentifier);
 
   const payload = await wait(
     createCommentPayload(wallet, { comment, isEncrypted, recipient: address, privateKey }),
@@ -150,7 +152,7 @@ function sendTransfer(ton: TonWallet, request: SendCoinsRequest, payload: Payloa
 const getGas = (fee: PlainAmount) => asNanoAmount(getJettonTransferAmount(BigInt(toNano(fee))));
 
 export async function deployWalletWorker({ onDone }: Outcome, workflow: Workflow) {
-  const { wallet, ton } = await openCurrentWallet(workflow);
+  const { wallet, ton } = await openWallet(workflow);
   const vault = await workflow.wait(unlockVault(wallet.identifier));
   await workflow.wait(ton.deploy(vault));
   onDone();

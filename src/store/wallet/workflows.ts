@@ -46,7 +46,8 @@ export function walletSaga(): void {
     async (request, workflow) => (await loadTransfers(workflow)).confirmSendCoinsWorker(request, workflow),
     (error, { onEnd }) => reportFailure(error, { onFail: onEnd }),
   );
-  takeLatest(
+  // Not `takeLatest`: the next transfer doesn't call this one off, so its outcome is reported all the same.
+  takeEvery(
     walletActions.sendCoins,
     async (request, workflow) => (await loadTransfers(workflow)).sendCoinsWorker(request, workflow),
     (error, { onFail }) => {

@@ -72,7 +72,7 @@ function ProviderPage({ wallet, method, currency }: ProviderPageProps) {
       <View style={styles.page}>
         <WebView
           url={url}
-          shouldLoad={admitPage}
+          shouldLoad={(address) => admitPage(address, method.id)}
           onNavigate={(state) => follow(state.url)}
           onLoad={() => setTimeout(() => setLoading(false), LOADER_MS)}
           onLoadError={() => debugLog('[BuyFiat:handleError]', url)}
