@@ -243,3 +243,21 @@ test.describe('when the battery refuses to pay after all', () => {
     expect(await sent()).toEqual([true]);
   });
 });
+
+test.describe('from the developers’ sheets', () => {
+  test.use({ startPage: 'DevSheets', stored: { wallets: [{ isSetUp: true }] } });
+
+  test('a code charges the battery at once', async ({ page, localnet, wallet }, testInfo) => {
+    await button(page, 'A code for the battery').click();
+    const field = page.getByRole('textbox');
+    await field.fill('NOTHING');
+    await button(page, 'Apply').click();
+    await expect(page.getByRole('dialog')).toBeVisible();
+    expect(await charge(localnet, wallet)).toBe(0);
+    await capture(page, testInfo, 'wrong code');
+    await field.fill('WELCOME');
+    await button(page, 'Apply').click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    expect(await charge(localnet, wallet)).toBeGreaterThan(0);
+  });
+});

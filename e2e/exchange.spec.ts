@@ -157,3 +157,21 @@ test.describe('with 10 TON', () => {
     await expect.poll(() => page.evaluate(() => window.device.opened)).toContain('https://t.me/changer_bot');
   });
 });
+
+test.describe('from the developers’ sheets', () => {
+  test.use({ startPage: 'DevSheets', stored: { wallets: [{ ton: 10, isSetUp: true }] } });
+
+  test('every provider is listed, whatever the country', async ({ page }, testInfo) => {
+    await button(page, 'Every provider').click();
+    const sheet = page.getByRole('dialog');
+    await expect(sheet.getByRole('heading', { name: 'Buy TON' })).toBeVisible();
+    await expect(sheet.getByText('Resting')).toHaveCount(0);
+    await capture(page, testInfo, 'every provider');
+    await tapUntil(
+      sheet.getByRole('button', { name: /^Onramp/ }).first(),
+      button(page, 'Continue to Onramp'),
+    );
+    await button(page, 'Continue to Onramp').click();
+    await expect(webPage(page).getByRole('button', { name: 'Buy 10 TON' })).toBeVisible();
+  });
+});

@@ -34,9 +34,10 @@ export function DevSheets() {
           />
           <ListItem title="A page" onPress={() => nav.navigate(DevSheetPaths.Page, { title: 'A page' })} />
         </List>
-        <List.Header title="Where nothing else leads" indent />
-        <List>
+        <List headerTitle="Where nothing else leads">
           <ListItem title="Subscriptions" navigate="Subscriptions" />
+          <ListItem title="A code for the battery" navigate="/recharge-by-promo" />
+          <ListItem title="Every provider" navigate="OldExchange" />
         </List>
         <List>
           <ListItem title="A toast" onPress={() => Toast.success('Saved')} />
