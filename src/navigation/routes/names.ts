@@ -123,4 +123,5 @@ export const DevComponents = {
   DevSheets: 'DevSheets',
   DevGallery: 'DevGallery',
   DevSignRequest: 'DevSignRequest',
+  DevClassicSend: 'DevClassicSend',
 } as const;

@@ -21,10 +21,14 @@ export const isSendingAllTon = ({ tokenType, amount }: Spending) => tokenType ==
 
 export const approximately = (text: string) => `≈${THIN_SPACE}${text}`;
 
-/** The fee isn't known yet, and not counted. A lockup wallet may spend more than its liquid balance. */
-export function isAmountReady({ amount, balance }: Spending, isLockup: boolean) {
+/**
+ * The fee isn't known yet, and not counted. A lockup wallet may spend more than its liquid balance, and nobody tells
+ * what a wallet holds on Tron.
+ */
+export function isAmountReady({ amount, balance, tokenType }: Spending, isLockup: boolean) {
   const entered = readAmount(amount);
-  return entered.isGreaterThan(0) && (isLockup || entered.isLessThanOrEqualTo(balance));
+  const isUnlimited = isLockup || tokenType === TokenType.USDT;
+  return entered.isGreaterThan(0) && (isUnlimited || entered.isLessThanOrEqualTo(balance));
 }
 
 /** What arrives. Whoever sends all of the token that pays the fee sends that much less. */
@@ -46,7 +50,7 @@ export function exceedsLiquidBalance({ tokenType, amount, balance }: Spending, {
 export const formatExactly = (amount: PlainAmount, decimals: number, symbol?: string) =>
   formatter.format(amount, { decimals, forceRespectDecimalPlaces: true, postfix: symbol });
 
-export function formatFee({ fee, customFeeCurrency }: FeeQuote) {
-  if (fee === '0') return '? TON';
-  return approximately(formatExactly(fee, FEE_DECIMALS, customFeeCurrency?.symbol ?? 'TON'));
+export function formatFee({ fee, customFeeCurrency }: FeeQuote, chainCurrency = 'TON') {
+  if (fee === '0') return `? ${chainCurrency}`;
+  return approximately(formatExactly(fee, FEE_DECIMALS, customFeeCurrency?.symbol ?? chainCurrency));
 }

@@ -32,6 +32,7 @@ export interface ProviderTransfer extends SendAsset {
 declare module '@/utils/routes' {
   interface Routes {
     Send: SendRouteParams;
+    DevClassicSend: SendRouteParams;
     NewConfirmSending: ProviderTransfer;
   }
 }
@@ -41,6 +42,10 @@ const load = () => import('./entry');
 export const sendFeature: Feature = {
   pages: {
     Send: { component: late(load, 'SendNew', { prefetch: true }) },
+  },
+  screens: {
+    // Nothing leads here but a developers' start page.
+    DevStack: { DevClassicSend: { component: late(load, 'Send') } },
   },
   sheets: {
     NewConfirmSending: { component: late(load, 'NewConfirmSending') },

@@ -9,15 +9,21 @@ import type { TransferFeeEstimate } from '@/wallet/send/estimate';
 import { State } from '@/wallet/state/State';
 import { rawAddress } from '@/wallet/testing/fixtures';
 import type { Wallet } from '@/wallet/Wallet';
+import { toFeeQuote } from './fee-quote';
 import { SendSteps } from './steps';
 import { estimateTransfer, sendTransfer } from './transfer';
-import { useSendCore } from './useSendCore';
+import { type SendRoad, useSendCore } from './useSendCore';
 import { useSendInputHandlers } from './useSendInputHandlers';
 
 jest.mock('./transfer');
 
 const [ANN, EXCHANGE] = [1, 2].map(rawAddress);
 const inscription = { tokenType: TokenType.Inscription, currency: 'gram' };
+
+const road: SendRoad = {
+  estimate: async (...transfer) => toFeeQuote(await estimateTransfer(...transfer)),
+  send: sendTransfer,
+};
 
 /** A request that the test answers when it likes, in any order. */
 function holdAnswers<Answer>() {
@@ -48,7 +54,7 @@ async function setUp({ isMnemonic = true } = {}) {
     (step: SendSteps) => {
       const inputs = useSendInputHandlers(wallet, { address: ANN, amount: asPlainAmount('1') }, step);
       const initialQuote = { fee: asPlainAmount('0.5'), isBattery: true };
-      return { ...inputs, ...useSendCore(wallet, inputs, { initialQuote, onEstimated }) };
+      return { ...inputs, ...useSendCore(wallet, inputs, { road, initialQuote, onEstimated }) };
     },
     { initialProps: SendSteps.ADDRESS },
   );

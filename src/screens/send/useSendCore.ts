@@ -6,11 +6,20 @@ import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { BatteryRefusalError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';
-import { type FeeQuote, toFeeQuote, unknownFee } from './fee-quote';
-import { estimateTransfer, sendTransfer, type TransferDraft } from './transfer';
+import { type SendQuote, unknownFee } from './fee-quote';
+import type { TransferDraft } from './transfer';
+
+/** How a screen's transfers reach the chain. */
+export interface SendRoad {
+  /** A failure is told in a toast, unless it has no message. The battery is out once it has refused to pay. */
+  estimate(wallet: Wallet, draft: TransferDraft, canUseBattery: boolean): Promise<SendQuote>;
+  /** Checks, signs and sends on the terms that the user confirmed. `signal` cancels it until it is signed. */
+  send(wallet: Wallet, draft: TransferDraft, quote: SendQuote, signal?: AbortSignal): Promise<void>;
+}
 
 interface SendCoreOptions {
-  initialQuote: FeeQuote;
+  road: SendRoad;
+  initialQuote: SendQuote;
   onEstimated(): void;
 }
 
@@ -18,7 +27,7 @@ interface SendCoreOptions {
 export function useSendCore(
   wallet: Wallet,
   draft: TransferDraft,
-  { initialQuote, onEstimated }: SendCoreOptions,
+  { road, initialQuote, onEstimated }: SendCoreOptions,
 ) {
   const [quote, setQuote] = useState(initialQuote);
   const [isPreparing, setPreparing] = useState(false);
@@ -30,12 +39,12 @@ export function useSendCore(
     const id = Symbol();
     newestEstimate.current = id;
     setPreparing(true);
-    const outcome = await estimateTransfer(wallet, draft, canUseBattery.current).catch(toError);
+    const outcome = await road.estimate(wallet, draft, canUseBattery.current).catch(toError);
     if (newestEstimate.current !== id) return;
 
     setPreparing(false);
     const hasFailed = outcome instanceof Error;
-    setQuote(hasFailed ? unknownFee : toFeeQuote(outcome));
+    setQuote(hasFailed ? unknownFee : outcome);
     if (!hasFailed) onEstimated();
     // A cancellation has no message.
     else if (outcome.message) Toast.fail(outcome.message);
@@ -65,7 +74,7 @@ export function useSendCore(
   const sendBoc = async () => {
     setSending(true);
     try {
-      await sendTransfer(wallet, draft, quote, untilClosed.current);
+      await road.send(wallet, draft, quote, untilClosed.current);
     } catch (error) {
       if (error instanceof BatteryRefusalError) {
         canUseBattery.current = false;

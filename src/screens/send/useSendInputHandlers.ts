@@ -38,10 +38,22 @@ export function useSendInputHandlers(wallet: Wallet, params: SendRouteParams, cu
     if (!canEncryptFor(next.tokenType)) dropEncryption();
   };
 
+  const ton = { currency: CryptoCurrencies.Ton, tokenType: TokenType.TON };
+  const setRecipient: typeof recipientState.setRecipient = (recipient) => {
+    recipientState.setRecipient(recipient);
+    if (recipient?.blockchain === 'ton' && asset.tokenType === TokenType.USDT) onChangeCurrency(ton);
+  };
+
   return {
     ...recipientState,
+    setRecipient,
     ...asset,
     onChangeCurrency,
+    changeBlockchain(currency: string) {
+      onChangeCurrency({ currency, tokenType: TokenType.USDT });
+      // Tron carries none.
+      commentState.setComment('');
+    },
     amount,
     setAmount,
     ...commentState,

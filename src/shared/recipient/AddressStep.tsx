@@ -27,6 +27,8 @@ interface AddressStepProps
   enableEncryption?: boolean;
   /** With both, a transfer link for this token sets the amount. */
   asset?: AssetWithDecimals;
+  /** Without it, a Tron address is no recipient. */
+  changeBlockchain?(currency: string): void;
   setAmount?(amount: AmountValue): void;
   /** Gets a pasted or scanned link, whose expiry the host checks before it signs. */
   setLink(link: TransferLink): void;
@@ -84,17 +86,19 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
             onSubmit={() => commentField.current?.focus()}
           />
         </FormItem>
-        <CommentInput
-          innerRef={commentField}
-          comment={comment}
-          setComment={props.setComment}
-          isCommentRequired={Boolean(info?.memoRequired)}
-          isCommentValid={isCommentValid}
-          isAbleToEncryptComment={enableEncryption && (!info || canDecrypt(info))}
-          isCommentEncrypted={props.isCommentEncrypted}
-          setCommentEncrypted={props.setCommentEncrypted}
-          onSubmit={isValid ? onContinue : keyboard.dismiss}
-        />
+        {recipient?.blockchain !== 'tron' && (
+          <CommentInput
+            innerRef={commentField}
+            comment={comment}
+            setComment={props.setComment}
+            isCommentRequired={Boolean(info?.memoRequired)}
+            isCommentValid={isCommentValid}
+            isAbleToEncryptComment={enableEncryption && (!info || canDecrypt(info))}
+            isCommentEncrypted={props.isCommentEncrypted}
+            setCommentEncrypted={props.setCommentEncrypted}
+            onSubmit={isValid ? onContinue : keyboard.dismiss}
+          />
+        )}
         {suggestedAddresses.length > 0 && (
           <FormItem
             title={t(`send_screen_steps.address.${favorites.length > 0 ? 'suggests_label' : 'recent_label'}`)}

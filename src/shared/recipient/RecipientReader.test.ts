@@ -95,6 +95,16 @@ test.each([
   expect([state.amount, state.comment]).toEqual([amount, 'hi']);
 });
 
+test('a Tron address is a recipient only where a token can go there', async () => {
+  const address = 'TQooBX9o8iSSprLWW96YShBogx7Uwisuim';
+  const changeBlockchain = jest.fn();
+  const [plain, withTron] = [setUp(), setUp(undefined, { changeBlockchain })];
+  expect([await plain.reader.read(address), await withTron.reader.read(address)]).toEqual([false, true]);
+  expect(plain.state.recipient).toBeNull();
+  expect(withTron.state.recipient).toEqual({ blockchain: 'tron', address });
+  expect(changeBlockchain).toHaveBeenCalledWith('usdt');
+});
+
 describe('a test-only address', () => {
   const address = Address.parse(rawAddress(9)).toFriendly({ testOnly: true });
   const tester = favorite('Tester', address);

@@ -1,6 +1,8 @@
 import { t } from '@/i18n/translator';
 import type { PlainAmount } from '@/utils/amounts/amount';
+import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { isValidAddress } from '@/wallet/address/helpers';
+import { seeIfValidTronAddress } from '@/wallet/tron/TronAddress';
 import { createDomainLookup } from './domain-lookup';
 import {
   type AssetWithDecimals,
@@ -22,6 +24,8 @@ export interface RecipientForm {
   favorites: SuggestedAddress[];
   asset?: AssetWithDecimals;
   isTestnet: boolean;
+  /** Chooses the token that goes to a Tron address. Without it, such an address is no recipient. */
+  changeBlockchain?(currency: string): void;
   setRecipient(recipient: SendRecipient | null): void;
   setRecipientAccountInfo(info: RecipientAccountInfo): void;
   setComment(comment: string): void;
@@ -79,6 +83,11 @@ export class RecipientReader {
 
     if (known) {
       form.setRecipient(toRecipient(known));
+      return true;
+    }
+    if (form.changeBlockchain && seeIfValidTronAddress(target)) {
+      form.changeBlockchain(CryptoCurrencies.Usdt);
+      form.setRecipient({ blockchain: 'tron', address: target });
       return true;
     }
     return target.includes('.') && this.readDomain(target.toLowerCase());

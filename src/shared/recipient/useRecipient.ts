@@ -44,7 +44,7 @@ export function useRecipient(wallet: Wallet, presetAddress = '') {
   }, []);
 
   useEffect(() => {
-    if (!recipient) return;
+    if (recipient?.blockchain !== 'ton') return;
     loadAccountInfo(wallet, recipient.address).then((loaded) => {
       if (loaded)
         setChoice((choice) => (choice.recipient === recipient ? { recipient, info: loaded } : choice));

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { compareAddresses } from '@/wallet/address/helpers';
 import { trigger } from '../trigger';
 
 export const DOMAIN_ADDRESS_NOT_FOUND = 'DOMAIN_ADDRESS_NOT_FOUND';
@@ -62,9 +63,10 @@ export const { actions: favoritesActions, reducer: favoritesReducer } = createSl
     hideRecentAddress({ hiddenRecentAddresses }, { payload }: PayloadAction<string>) {
       hiddenRecentAddresses.push(payload);
     },
-    restoreHiddenAddress({ hiddenRecentAddresses }, { payload }: PayloadAction<string>) {
-      const index = hiddenRecentAddresses.indexOf(payload);
-      if (index >= 0) hiddenRecentAddresses.splice(index, 1);
+    restoreHiddenAddress(state, { payload }: PayloadAction<string>) {
+      state.hiddenRecentAddresses = state.hiddenRecentAddresses.filter(
+        (hidden) => hidden !== payload && !compareAddresses(hidden, payload),
+      );
     },
   },
 });

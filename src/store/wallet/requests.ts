@@ -60,12 +60,14 @@ export interface ConfirmSendCoinsRequest extends Transfer {
   onEnd?(): void;
   onNext?(estimate: { fee: PlainAmount; isInactive: boolean; isBattery: boolean }): void;
   onInsufficientFunds?(shortage: { totalAmount: NanoAmount; balance: NanoAmount }): void;
+  /** The reason has been told in a toast. */
+  onFail?(): void;
 }
 
 export interface SendCoinsRequest extends Transfer {
   fee: PlainAmount;
   sendWithBattery?: boolean;
-  encryptedCommentPrivateKey?: Buffer;
+  encryptedCommentPrivateKey?: Uint8Array | null;
   onDone(): void;
   onFail(error?: Error): void;
 }

@@ -44,7 +44,10 @@ export function walletSaga(): void {
   takeLatest(
     walletActions.confirmSendCoins,
     async (request, workflow) => (await loadTransfers(workflow)).confirmSendCoinsWorker(request, workflow),
-    (error, { onEnd }) => reportFailure(error, { onFail: onEnd }),
+    (error, { onEnd, onFail }) => {
+      reportFailure(error, { onFail: onEnd });
+      onFail?.();
+    },
   );
   // Not `takeLatest`: the next transfer doesn't call this one off, so its outcome is reported all the same.
   takeEvery(

@@ -48,6 +48,7 @@ export function AmountStep(props: AmountStepProps) {
           decimals={decimals}
           currencyTitle={currencyTitle}
           fiatRate={props.fiatRate}
+          hideBalance={recipient.blockchain === 'tron'}
           disabled={isPreparing}
           onSubmit={isReady && !isPreparing ? props.onContinue : undefined}
           withCoinSelector

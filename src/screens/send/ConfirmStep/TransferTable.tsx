@@ -7,7 +7,7 @@ import type { CurrencyToSend } from '@/shared/tokens/useCurrencyToSend';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { Row, TransferList, Value } from '@/shared/transfer/TransferList';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
-import { TokenType } from '@/wallet/model/TokenType';
+import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import {
   approximately,
   formatExactly,
@@ -38,6 +38,9 @@ export const TransferTable = (props: TransferTableProps) => (
   </TransferList>
 );
 
+/** The indexer knows no rate of a token on Tron. */
+const hasRate = ({ tokenType }: SendAsset) => tokenType !== TokenType.USDT;
+
 function AmountRow({ spending, token: { decimals, currencyTitle }, quote }: TransferTableProps) {
   const amount = getArrivingAmount(spending, quote);
   const fiat = useFiatValue(spending.currency, amount, decimals);
@@ -45,7 +48,7 @@ function AmountRow({ spending, token: { decimals, currencyTitle }, quote }: Tran
   return (
     <Row
       label={t('confirm_sending_amount')}
-      subvalue={`≈ ${fiat.formatted.totalFiat}`}
+      subvalue={hasRate(spending) ? `≈ ${fiat.formatted.totalFiat}` : undefined}
       onPress={copyText(formatExactly(amount, decimals))}
     >
       <Value>{isSendingAllTon(spending) ? approximately(text) : text}</Value>
@@ -73,9 +76,9 @@ function FeeRow({ draft, token, quote, isPreparing, isSending }: TransferTablePr
     <Row
       label={t('confirm_sending_fee')}
       note={payer}
-      subvalue={fee === '0' || isPreparing ? undefined : `≈ ${fiat.formatted.totalFiat}`}
+      subvalue={fee === '0' || isPreparing || !hasRate(draft) ? undefined : `≈ ${fiat.formatted.totalFiat}`}
     >
-      {isPreparing ? <SkeletonLine /> : <Value>{formatFee(quote)}</Value>}
+      {isPreparing ? <SkeletonLine /> : <Value>{formatFee(quote, chainCurrency.toUpperCase())}</Value>}
     </Row>
   );
 }

@@ -24,6 +24,8 @@ export interface AmountInputProps extends AmountFieldOptions {
   hideSwap?: boolean;
   /** Leaves room for a selector that the caller lays over the top. */
   withCoinSelector?: boolean;
+  /** The balance isn't known, so there is no MAX, and no word on what would remain. */
+  hideBalance?: boolean;
   /** Typing is ignored; MAX and the swap still work. */
   disabled?: boolean;
   innerRef?: Ref<TextInputRef>;
@@ -96,7 +98,7 @@ export const AmountInput = memo(function AmountInput(props: AmountInputProps) {
           </View>
         )}
       </View>
-      {!isLockup && <AdviceRow {...props} onMax={field.toggleMax} />}
+      {!isLockup && !props.hideBalance && <AdviceRow {...props} onMax={field.toggleMax} />}
     </View>
   );
 });

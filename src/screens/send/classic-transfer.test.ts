@@ -1,0 +1,92 @@
+import { toNano } from '@ton/core';
+import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
+import { favoritesActions } from '@/store/favorites/slice';
+import { store } from '@/store/store';
+import { walletActions } from '@/store/wallet/slice';
+import { walletSaga } from '@/store/wallet/workflows';
+import { asPlainAmount } from '@/utils/amounts/amount';
+import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
+import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
+import { TokenType } from '@/wallet/model/TokenType';
+import { IndexerLatencyError } from '@/wallet/send/errors';
+import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
+import type { Wallet } from '@/wallet/Wallet';
+import { estimateClassic, sendClassic } from './classic-transfer';
+import { unknownFee } from './fee-quote';
+import type { TransferDraft } from './transfer';
+
+const network = setUpTransfers();
+const friend = newAddress();
+let wallet: Wallet;
+
+const draftOf = (amount: string, change: Partial<TransferDraft> = {}): TransferDraft => ({
+  currency: 'ton',
+  tokenType: TokenType.TON,
+  recipient: { blockchain: 'ton', address: friend.toString() },
+  recipientAccountInfo: null,
+  amount: toAmountValue(asPlainAmount(amount)),
+  comment: '',
+  isCommentEncrypted: false,
+  ...change,
+});
+
+beforeAll(async () => {
+  walletSaga();
+  wallet = await network.addWallet();
+  // Whoever has become current since pays nothing.
+  store.dispatch(walletActions.setWallet(createLegacyWallet(await network.addWallet())));
+}, 120_000);
+
+test("an estimate tells of the address that isn't in use, and the Toncoin arrives", async () => {
+  const draft = draftOf('1');
+  const quote = await estimateClassic(wallet, draft);
+  expect(quote).toMatchObject({ fee: expect.stringMatching(/^0\.0/), isInactive: true });
+
+  store.dispatch(favoritesActions.hideRecentAddress(friend.toString({ bounceable: false })));
+  await sendClassic(wallet, draft, quote);
+  expect(await network.balanceOf(friend)).toBe(toNano(1));
+  expect(Number((await wallet.balances.load()).ton)).toBeLessThan(9);
+  expect(store.getState().favorites.hiddenRecentAddresses).toEqual([]);
+});
+
+test('what the wallet lacks is told when the user confirms', async () => {
+  const draft = draftOf('20');
+  const quote = await estimateClassic(wallet, draft);
+  expect(quote).toMatchObject({ fee: '0', shortfall: { totalAmount: expect.stringMatching(/^200/) } });
+  expect(network.seen.insufficientFunds).not.toHaveBeenCalled();
+
+  await expect(sendClassic(wallet, draft, quote)).rejects.toThrow(CanceledActionError);
+  expect(network.seen.insufficientFunds).toHaveBeenCalledTimes(1);
+  expect(await network.sent()).toEqual([]);
+});
+
+test.each([
+  ['an expired link', { expiryTimestamp: 1 }, CanceledActionError, 'Expired link'],
+  ['an unsupported currency', { currency: 'btc' }, DismissedActionError, undefined],
+])('%s is refused', async (_, change, error, toast) => {
+  await expect(sendClassic(wallet, draftOf('1', change), unknownFee)).rejects.toThrow(error);
+  expect(network.seen.toast.mock.lastCall?.[0]).toBe(toast);
+  expect(await network.sent()).toEqual([]);
+});
+
+test('a failure that says what to do keeps its words', async () => {
+  await network.breakRoute({ path: '/v2/status', status: 500 });
+  await expect(sendClassic(wallet, draftOf('1'), unknownFee)).rejects.toThrow(IndexerLatencyError);
+});
+
+describe('USDT on Tron', () => {
+  const recipient = { blockchain: 'tron', address: 'TQooBX9o8iSSprLWW96YShBogx7Uwisuim' } as const;
+  const draft = draftOf('2.5', { recipient, currency: 'usdt', tokenType: TokenType.USDT });
+
+  test('is signed with the key of the wallet that asked the relay', async () => {
+    const quote = await estimateClassic(wallet, draft);
+    expect(quote.fee).toBe('1.5');
+    await sendClassic(wallet, draft, quote);
+  });
+
+  test('is not sent after a failed estimate', async () => {
+    await network.breakRoute({ path: '/api/v2/wallet/*/estimate', status: 500 });
+    await expect(estimateClassic(wallet, draft)).rejects.toThrow();
+    await expect(sendClassic(wallet, draft, unknownFee)).rejects.toThrow('Error Tron Estimate');
+  });
+});
