@@ -1,13 +1,12 @@
 import { HeaderBackButton, Steezy, View } from '@verdane/uikit';
 import { useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Loader } from '@/legacy-uikit/Loader';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
 import { useNavigation } from '@/navigation/useNavigation';
-import { WebView } from '@/platform/views/web-view';
 import { type FiatMethod, useExchangeMethodInfo } from '@/shared/exchange/fiat-methods';
 import { admitPage } from '@/shared/web-view/admitPage';
+import { PageView } from '@/shared/web-view/PageView';
 import { trackEvent } from '@/store/analytics';
 import { debugLog } from '@/store/debugLog';
 import type { Routes } from '@/utils/routes';
@@ -16,8 +15,6 @@ import { useWalletCurrency } from '@/wallet/hooks/prices';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
 import { createProviderUrl, findPurchase } from './provider-url';
-
-const LOADER_MS = 500;
 
 /** Where a provider sells Toncoin to the wallet, or buys it. */
 export function BuyFiat({ currency, methodId }: Routes['BuyFiat']) {
@@ -38,7 +35,6 @@ function ProviderPage({ wallet, method, currency }: ProviderPageProps) {
   const { isDark } = useTheme();
   const { top } = useSafeAreaInsets();
   const fiat = useWalletCurrency();
-  const [isLoading, setLoading] = useState(true);
   const hasEnded = useRef(false);
   // A purchase goes on with the wallet and the currency that it began with.
   const [url] = useState(() =>
@@ -69,41 +65,19 @@ function ProviderPage({ wallet, method, currency }: ProviderPageProps) {
       ) : (
         <NavBar hideBackButton isClosedButton />
       )}
-      <View style={styles.page}>
-        <WebView
-          url={url}
-          shouldLoad={(address) => admitPage(address, method.id)}
-          onNavigate={(state) => follow(state.url)}
-          onLoad={() => setTimeout(() => setLoading(false), LOADER_MS)}
-          onLoadError={() => debugLog('[BuyFiat:handleError]', url)}
-          onErrorStatus={() => debugLog('[BuyFiat:handleHttpError]', url)}
-          startsMedia
-          isDark={isDark && method.id !== 'onramp'}
-          isDebuggable={config.get('devmode_enabled')}
-          style={styles.page.static}
-        />
-        {isLoading && (
-          <View style={styles.cover}>
-            <Loader size="medium" />
-          </View>
-        )}
-      </View>
+      <PageView
+        url={url}
+        shouldLoad={(address) => admitPage(address, method.id)}
+        onNavigate={(state) => follow(state.url)}
+        onLoadError={() => debugLog('[BuyFiat:handleError]', url)}
+        onErrorStatus={() => debugLog('[BuyFiat:handleHttpError]', url)}
+        isDark={isDark && method.id !== 'onramp'}
+      />
     </View>
   );
 }
 
 const styles = Steezy.create(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.backgroundPage },
-  page: { flex: 1 },
   close: { position: 'absolute', right: 0, zIndex: 1 },
-  cover: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.backgroundPage,
-  },
 }));
