@@ -10,7 +10,8 @@ export function originOf(request: FastifyRequest): string {
  * Another name for this server. A browser opens only six connections to an origin: requests that wait for the indexer
  * must not hold up the app's own scripts and pictures.
  */
-export const indexerOrigin = (origin: string) => origin.replace(/^http:\/\/localhost\b/, 'http://127.0.0.1');
+export const indexerOrigin = (origin: string) =>
+  origin.replace(/^http:\/\/(?:[\w.-]+\.)?localhost\b/, 'http://127.0.0.1');
 
 /** The same API stands once for each network. */
 export function prefixOf(network: NetworkName): string {
