@@ -292,9 +292,11 @@ test.describe('with more assets than the screen holds', () => {
     await localnet.enrich(wallet.address);
     await page.reload();
     await expect(pebbleOf(page)).toBeVisible();
-    // They come later, and push the rows down.
+    // What comes later pushes the rows down; a trial click waits until they are at rest.
     await expect(button(page, /^Staked/).first()).toBeVisible();
     await expect(button(page, /expiring domains/)).toBeVisible();
+    await expect(page.getByText('Local network', { exact: true })).toBeVisible();
+    await button(page, /expiring domains/).click({ trial: true });
   });
 
   test('the list keeps its place while a screen covers it', async ({ page }) => {

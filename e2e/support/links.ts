@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test';
 export const openLink = (page: Page, link: string) =>
   page.evaluate((url) => window.device.openUrl(url), link);
 
-/** The app listens half a second after its first screen, and shows nothing of that: knock until it answers. */
+/** The app follows links half a second after its first screen, and shows nothing of that: knock until it answers. */
 export async function waitUntilListening(page: Page) {
   const answer = page.getByText('Unsupported network');
   await expect(async () => {
