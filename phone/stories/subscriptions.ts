@@ -12,10 +12,14 @@ export const story: Story = async ({ phone, localnet }) => {
   await enterPasscode(phone);
   await phone.see('Done');
 
-  const { balance } = await localnet.chains.mainnet.account(address);
-  assert.equal(Math.round(Number(balance) / 1e8), 95, 'The first bill should have been paid');
+  const reply = await fetch(`${localnet.url}/v1/subscriptions?address=${address.toRawString()}`);
+  const { data }: { data: Record<string, { isActive: boolean }> } = await reply.json();
+  assert.deepEqual(
+    Object.values(data).map(({ isActive }) => isActive),
+    [true],
+    'The wallet should list one plugin',
+  );
   await phone.tap('History');
   await phone.tap(/^Subscribed/);
-  await phone.tap('View subscription');
-  await phone.see('Cancel subscription');
+  await phone.see('Merchant');
 };

@@ -6,6 +6,7 @@ import type { TonWallet } from '@/wallet/legacy/TonWallet';
 import { ResponseError } from '@/wallet/network';
 import { sendBocThrough } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
+import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { trackEvent } from '../analytics';
@@ -21,12 +22,21 @@ export async function subscribeWorker(request: SubscriptionRequest): Promise<voi
 }
 
 export async function unsubscribeWorker(request: SubscriptionRequest): Promise<void> {
-  const { id, subscriptionAddress } = request.subscription;
+  const { id } = request.subscription;
   await perform(request, async (wallet, ton) => {
-    const boc = subscriptionAddress && (await ton.getCancelSubscriptionBoc(subscriptionAddress));
+    const plugin = await findPlugin(wallet, request.subscription);
+    const boc = plugin && (await ton.getCancelSubscriptionBoc(plugin));
     if (!boc) throw new Error(t('subscription_inactive'));
     await send(wallet, boc, () => wallet.subscriptions.api.cancel(id, boc));
   });
+}
+
+/** An invoice doesn't name the plugin that came of it, but the wallet's list does. */
+async function findPlugin({ subscriptions }: Wallet, { id, subscriptionAddress }: SubscriptionInvoice) {
+  if (subscriptionAddress) return subscriptionAddress;
+  await subscriptions.load();
+  const own = Object.entries(subscriptions.state.data.subscriptions);
+  return own.find(([, subscription]) => subscription.id === id && subscription.isActive)?.[0];
 }
 
 async function perform(

@@ -11,7 +11,7 @@ const WEEK = 7 * 86_400;
 
 const network = setUpTransfers();
 beforeAll(subscriptionsSaga);
-afterEach(() => useToastStore.getState().actions.clear());
+afterEach(() => useToastStore.getState().actions.hide());
 
 const request = (
   action: keyof typeof subscriptionsActions,
@@ -70,7 +70,8 @@ test('of two requests at once, one is paid and the other refused', async () => {
 // Moves the chain's clock ahead of the device's, so it comes last.
 test('a second bill is paid once it is due, and none after the cancel', async () => {
   const wallet = await network.addWallet();
-  expect(await request('subscribe', wallet, await getInvoice(wallet))).toBe('done');
+  const invoice = await getInvoice(wallet);
+  expect(await request('subscribe', wallet, invoice)).toBe('done');
   expect(await getSubscription(wallet)).toMatchObject({ isActive: true, status: 'created', fee: '0.1' });
   await network.chain.advance(WEEK - 3600);
   expect(await balanceOf(wallet)).toBe(9.5);
@@ -79,7 +80,7 @@ test('a second bill is paid once it is due, and none after the cancel', async ()
 
   const subscription = await getSubscription(wallet);
   expect(subscription.chargedAt).toBeGreaterThan(network.chain.now() - 60);
-  expect(await request('unsubscribe', wallet, subscription)).toBe('done');
+  expect(await request('unsubscribe', wallet, invoice)).toBe('done');
   expect(await getSubscription(wallet)).toMatchObject({ isActive: false });
   await network.chain.advance(WEEK);
   expect(await balanceOf(wallet)).toBe(9);

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
+import { asPlainAmount } from '@/utils/amounts/amount';
 import { network } from '@/utils/requests/network';
 import { config } from '../config/config';
 import { path } from '../indexer/client';
@@ -37,7 +38,13 @@ const subscriptionInvoice = v.object({
   returnUrl: text,
   userReturnUrl: text,
   /** In TON. */
-  fee: maybe(numberOrText),
+  fee: maybe(
+    v.pipe(
+      numberOrText,
+      v.decimal(),
+      v.transform((value) => asPlainAmount(value)),
+    ),
+  ),
 });
 export type SubscriptionInvoice = v.InferOutput<typeof subscriptionInvoice>;
 

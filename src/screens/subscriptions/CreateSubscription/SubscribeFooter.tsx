@@ -4,7 +4,7 @@ import { alerts } from '@/platform/system/alerts';
 import { links } from '@/platform/system/links';
 import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
 import { subscriptionsActions } from '@/store/subscriptions/slice';
-import { asPlainAmount, toBN } from '@/utils/amounts/amount';
+import { type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
 import { useBalancesState } from '@/wallet/hooks/wallet-state';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
@@ -23,14 +23,13 @@ function offerReturn({ userReturnUrl }: SubscriptionInvoice) {
 interface SubscribeFooterProps {
   invoice: SubscriptionInvoice;
   /** In TON. */
-  fee?: string;
+  fee?: PlainAmount;
 }
 
 export function SubscribeFooter({ invoice, fee }: SubscribeFooterProps) {
   const { footerRef, request } = useSubscriptionRequest(subscriptionsActions.subscribe, invoice);
   const balance = useBalancesState(({ ton }) => ton);
-  const isShort =
-    fee !== undefined && toBN(fromNano(invoice.amountNano)).plus(asPlainAmount(fee)).gt(toBN(balance));
+  const isShort = fee !== undefined && toBN(fromNano(invoice.amountNano)).plus(fee).gt(toBN(balance));
 
   const subscribe = async () => {
     if (await request()) offerReturn(invoice);

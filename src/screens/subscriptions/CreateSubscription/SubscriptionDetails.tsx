@@ -2,6 +2,7 @@ import { Button, List, Modal, Picture, Steezy, Text, View } from '@verdane/uikit
 import { formatSubscriptionPeriod } from '@/i18n/formatSubscriptionPeriod';
 import { t } from '@/i18n/translator';
 import { links } from '@/platform/system/links';
+import type { PlainAmount } from '@/utils/amounts/amount';
 import { formatCryptoCurrency } from '@/utils/amounts/currency';
 import { toLocaleNumber } from '@/utils/amounts/number-format';
 import { fromNano } from '@/utils/amounts/units';
@@ -12,7 +13,7 @@ import { formatNextBill } from '../billing';
 interface SubscriptionDetailsProps {
   subscription: SubscriptionInvoice;
   /** In TON. */
-  fee?: string;
+  fee?: PlainAmount;
   /** For a sheet without a footer. */
   safeArea: boolean;
 }

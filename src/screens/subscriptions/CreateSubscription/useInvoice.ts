@@ -1,6 +1,7 @@
 import { useCloseModal } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
 import { Toast } from '@/store/toast';
+import type { PlainAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { HttpError } from '@/utils/requests/http';
@@ -37,7 +38,7 @@ export function useInvoice(encodedId: string) {
 /** What subscribing costs beside the price, in TON. Undefined while nobody can tell. */
 export function useFeeEstimate() {
   const wallet = useWallet();
-  const [fee, setFee] = useState<string>();
+  const [fee, setFee] = useState<PlainAmount>();
   useEffect(() => {
     if (!wallet) return;
     createLegacyWallet(wallet)
