@@ -6,10 +6,11 @@ import {
   type Theme,
   ThemeProvider,
   TouchableOpacity,
+  useFocusEffect,
   View,
 } from '@verdane/uikit';
 import { BlurView } from 'expo-blur';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/i18n/translator';
@@ -24,7 +25,7 @@ import { CameraRefused } from './CameraRefused';
 import { ScannerMask, VIEWFINDER_SIDE } from './ScannerMask';
 import { useCameraPermission } from './useCameraPermission';
 
-interface ScannerFrameProps extends Pick<QrCameraProps, 'onRead'> {
+export interface ScannerFrameProps extends Pick<QrCameraProps, 'onRead'> {
   /** The heading above the viewfinder. */
   children: ReactNode;
   /** What to read about the device whose codes are scanned. */
@@ -123,13 +124,16 @@ function Glass() {
 }
 
 function useDarkSystemBars(isPageBlack: boolean) {
-  useEffect(
-    () =>
-      systemBars.override({
-        navigationBar: { color: DarkTheme.backgroundPageAlternate, buttons: 'light' },
-        ...(isPageBlack && { statusBar: 'light' }),
-      }),
-    [isPageBlack],
+  // In a stack, another screen may come to lie above this one.
+  useFocusEffect(
+    useCallback(
+      () =>
+        systemBars.override({
+          navigationBar: { color: DarkTheme.backgroundPageAlternate, buttons: 'light' },
+          ...(isPageBlack && { statusBar: 'light' }),
+        }),
+      [isPageBlack],
+    ),
   );
 }
 
