@@ -31,6 +31,15 @@ export function storeItems(phone: Phone, { items, secureItems, olderKeys = [] }:
   for (const [name, text] of olderKeys) phone.disk.keychain.set(`older-key-store/${name}`, text);
 }
 
+/** From the wallet tab to the confirm step. */
+export async function prepareTransfer(phone: Phone, recipient: string, amount: string) {
+  await phone.tap('Send');
+  await phone.type(/^Address or name/, recipient);
+  await phone.tap('Continue');
+  await phone.type(/^Amount/, amount);
+  await phone.tap('Continue');
+}
+
 /** The app starts with a wallet of an earlier run. */
 export async function launchWithWallet(phone: Phone, localnet: Localnet, seed: WalletSeed = {}) {
   const wallet = await makeWallet(localnet, { isSetUp: true, ...seed });

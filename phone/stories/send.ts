@@ -1,5 +1,5 @@
 import type { Story } from '../Story';
-import { checkOneMessage, createWallet, enterPasscode } from '../wallet';
+import { checkOneMessage, createWallet, enterPasscode, prepareTransfer } from '../wallet';
 
 /** A new wallet gets the local network's 25 TON, outlives a restart, sends one of them and shows it in the history. */
 export const story: Story = async ({ phone, localnet }) => {
@@ -9,11 +9,7 @@ export const story: Story = async ({ phone, localnet }) => {
   await phone.restart();
   await phone.see('25');
 
-  await phone.tap('Send');
-  await phone.type(/^Address or name/, 'alice.ton');
-  await phone.tap('Continue');
-  await phone.type(/^Amount/, '1');
-  await phone.tap('Continue');
+  await prepareTransfer(phone, 'alice.ton', '1');
   await phone.tap('Confirm and send');
   await enterPasscode(phone);
   await phone.see(/^−\s1\sTON$/);
