@@ -17,6 +17,7 @@ const transformed = [
   'qr',
   'lottie-react-native',
   'standard-navigation',
+  'uuid',
 ].join('|');
 
 module.exports = {

@@ -1,15 +1,15 @@
 import { randomUUID } from 'node:crypto';
 import type { Locator, Page } from '@playwright/test';
 import { type Address, toNano } from '@ton/core';
-import { mintJetton } from '../localnet/chain';
 import type { Localnet } from '../localnet/server';
 import type { PlayedLedger } from '../src/platform/window-device/types';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
-import { openLink, waitUntilListening } from './support/links';
-import { readOwnAddress } from './support/receive';
+import { openTokenPayment } from './support/links';
+import { receiveMoney } from './support/receive';
 import { findSendScreen, watchMessages } from './support/send';
+import { signInToShop } from './support/shop';
 import { makeWallet } from './support/stored-wallets';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -36,13 +36,12 @@ async function openPairing(page: Page, settings: Partial<PlayedLedger> = {}) {
   await setLedger(page, { seed: randomUUID(), ...settings });
 }
 
-/** From the pairing sheet to the wallet tab. Returns the wallet's address. */
-async function addFirstAccount(page: Page): Promise<Address> {
+/** From the pairing sheet to the wallet tab. */
+async function addFirstAccount(page: Page) {
   // Pressed before the TON app is open, it does nothing.
   await tapUntil(button(page, 'Continue'), heading(page, 'Choose Wallets'));
   await row(page).first().click();
   await button(page, 'Continue').last().click();
-  return readOwnAddress(page);
 }
 
 const balanceOf = async (localnet: Localnet, address: Address) =>
@@ -56,12 +55,8 @@ test('a Ledger is paired, receives, and sends TON and a token, unless its user d
   await expect(page.getByText('Unlock it and open TON App')).toBeVisible();
   await capture(page, testInfo, 'locked');
   await setLedger(page, { locked: false });
-  const address = await addFirstAccount(page);
-
-  const chain = localnet.chains.mainnet;
-  await chain.fund(address, toNano(5));
-  await mintJetton(chain, localnet.assets.mainnet.jettons.usdt, address, 50_000_000n);
-  await expect(page.getByText(/^50/).first()).toBeVisible();
+  await addFirstAccount(page);
+  await receiveMoney(page, localnet);
   await capture(page, testInfo, 'received');
 
   const friend = await makeWallet(localnet, {});
@@ -81,12 +76,7 @@ test('a Ledger is paired, receives, and sends TON and a token, unless its user d
   await expect.poll(() => balanceOf(localnet, friend.address)).toBe(toNano(1));
   expect(await sent()).toEqual([true]);
 
-  const { alice } = localnet.assets.mainnet.people;
-  await waitUntilListening(page);
-  await openLink(
-    page,
-    `https://app.verdane.example/transfer/${alice}?jetton=${localnet.assets.mainnet.jettons.usdt}&amount=2000000`,
-  );
+  await openTokenPayment(page, localnet);
   await send.submit.click();
   await expect(send.text('Done')).toBeVisible();
   await expect.poll(sent).toEqual([true, true]);
@@ -94,20 +84,14 @@ test('a Ledger is paired, receives, and sends TON and a token, unless its user d
 
 test('an app gets a proof and a transaction, but not from an old TON app or another passphrase', async ({
   page,
-  context,
   localnet,
 }, testInfo) => {
   await openPairing(page, { version: '2.0.9' });
   const seed = await page.evaluate(() => window.device.ledger.seed);
-  const address = await addFirstAccount(page);
-  await localnet.chains.mainnet.fund(address, toNano(5));
+  await addFirstAccount(page);
+  await receiveMoney(page, localnet);
 
-  const shop = await context.newPage();
-  await shop.goto(`http://lantern.site.localhost:${localnet.port}/shop`);
-  await waitUntilListening(page);
-  await button(shop, 'Sign in').click();
-  const link = shop.getByRole('link', { name: 'Open the wallet' });
-  await openLink(page, (await link.getAttribute('href')) ?? '');
+  const shop = await signInToShop(page, localnet);
   await button(page, 'Connect wallet').click();
   await expect(heading(page, /^Update TON app in Ledger to the 2.1.0 version$/)).toBeVisible();
   await capture(page, testInfo, 'update');

@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 import { Cell, toNano } from '@ton/core';
 import { getSecureRandomBytes, type KeyPair, keyPairFromSeed, sign } from '@ton/crypto';
-import { mintJetton } from '../localnet/chain';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
-import { openLink, waitUntilListening } from './support/links';
+import { openTokenPayment } from './support/links';
 import { filmCodes } from './support/qr-device';
 import { readWallets } from './support/read-storage';
-import { readOwnAddress } from './support/receive';
+import { receiveMoney } from './support/receive';
 import { findSendScreen, watchMessages } from './support/send';
 import { makeWallet } from './support/stored-wallets';
 import { themeItem, themes } from './support/themes';
@@ -61,11 +60,7 @@ test('a key of the signer app is paired, receives, and sends TON and a token', a
   await expect(button(page, /Cold.*Switch wallet$/)).toBeVisible();
   expect(await readWallets(page)).toMatchObject([{ type: 'Signer', pubkey }]);
 
-  const address = await readOwnAddress(page);
-  const chain = localnet.chains.mainnet;
-  await chain.fund(address, toNano(5));
-  await mintJetton(chain, localnet.assets.mainnet.jettons.usdt, address, 50_000_000n);
-  await expect(page.getByText(/^50/).first()).toBeVisible();
+  await receiveMoney(page, localnet);
 
   const friend = await makeWallet(localnet, {});
   const sent = await watchMessages(localnet);
@@ -85,11 +80,11 @@ test('a key of the signer app is paired, receives, and sends TON and a token', a
   await expect(heading(page, 'Confirm Action')).toBeVisible();
   await scan(page, answer(request.body, keyPair));
   await expect(send.text('Done')).toBeVisible();
-  await expect.poll(async () => (await chain.account(friend.address)).balance).toBe(toNano(1));
+  await expect
+    .poll(async () => (await localnet.chains.mainnet.account(friend.address)).balance)
+    .toBe(toNano(1));
 
-  const { jettons, people } = localnet.assets.mainnet;
-  await waitUntilListening(page);
-  await openLink(page, `ton://transfer/${people.alice}?jetton=${jettons.usdt}&amount=2000000`);
+  await openTokenPayment(page, localnet);
   await tapUntil(send.submit, heading(page, 'Confirm Action'));
   await scan(page, answer((await readRequest(page)).body, keyPair));
   await expect(send.text('Done')).toBeVisible();

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test';
+import type { Localnet } from '../../localnet/server';
 
 export const openLink = (page: Page, link: string) =>
   page.evaluate((url) => window.device.openUrl(url), link);
@@ -10,6 +11,13 @@ export async function waitUntilListening(page: Page) {
     await openLink(page, 'verdane://signer/link?network=none');
     await expect(answer).toBeVisible({ timeout: 1000 });
   }).toPass();
+}
+
+/** Leads to the confirm step of a payment of 2 USD₮. */
+export async function openTokenPayment(page: Page, { assets }: Localnet) {
+  const { jettons, people } = assets.mainnet;
+  await waitUntilListening(page);
+  await openLink(page, `ton://transfer/${people.alice}?jetton=${jettons.usdt}&amount=2000000`);
 }
 
 export const inlineRequest = (document: unknown) =>

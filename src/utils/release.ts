@@ -31,6 +31,9 @@ export const PROOF_DOMAIN = 'verdane.example';
 /** The EIP-712 domain that the Tron relay and its wallet contract verify signatures for. */
 export const tronRelayDomain = { name: 'Verdane', version: '1', salt: 'Verdane Tron relay' };
 
+/** Tells about the hardware wallet that signs by QR codes. */
+export const KEYSTONE_SITE = 'https://keyst.one';
+
 /** Our own staking pools, by raw address. They show our logo. */
 export const ownStakingPools: readonly string[] = [];
 

@@ -5,6 +5,7 @@ export * as biometry from './biometry';
 export * as camera from './camera';
 export * as clipboard from './clipboard';
 export * as crypto from './crypto';
+export * as drawings from './drawings';
 export * as files from './files';
 export * as keychain from './keychain';
 export * as links from './links';

@@ -2,13 +2,17 @@ import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useRef } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
 import { triggerNotificationSuccess } from '@/utils/phone/haptics';
-import type { Routes } from '@/utils/routes';
 import { delay } from '@/utils/timing/delay';
 
 const REARM_DELAY_MS = 400;
 
-/** The camera's `onRead`: closes the scanner once `onScan` accepts a code, else pauses before the next. */
-export function useScanHandler(onScan: Routes['ScanQR']['onScan']) {
+type OnScan<Code> = (code: Code) => boolean | undefined | Promise<boolean | undefined>;
+
+/**
+ * The camera's `onRead`: closes the scanner once `onScan` accepts a code, else pauses before the next. Resolves with
+ * whether it has closed.
+ */
+export function useScanHandler<Code = string>(onScan: OnScan<Code>) {
   const nav = useNavigation();
   const isShown = useRef(false);
 
@@ -21,7 +25,7 @@ export function useScanHandler(onScan: Routes['ScanQR']['onScan']) {
     }, []),
   );
 
-  const offer = async (code: string) => {
+  const offer = async (code: Code) => {
     try {
       return await onScan(code);
     } catch {
@@ -30,15 +34,14 @@ export function useScanHandler(onScan: Routes['ScanQR']['onScan']) {
     }
   };
 
-  return async (code: string) => {
-    const isAccepted = isShown.current && code !== '' && (await offer(code));
-    if (!isAccepted) {
-      await delay(REARM_DELAY_MS);
-    } else if (isShown.current) {
-      // The code stays in view while the scanner closes.
-      isShown.current = false;
-      triggerNotificationSuccess();
-      nav.goBack();
-    }
+  return async (code: Code): Promise<boolean> => {
+    const isAccepted = isShown.current && code && (await offer(code));
+    if (!isAccepted) await delay(REARM_DELAY_MS);
+    if (!isAccepted || !isShown.current) return false;
+    // The code stays in view while the scanner closes.
+    isShown.current = false;
+    triggerNotificationSuccess();
+    nav.goBack();
+    return true;
   };
 }

@@ -1,11 +1,11 @@
 import type { Cell } from '@ton/core';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
-import type { LedgerCandidate } from '@/wallet/adding/candidates';
+import type { LedgerCandidate, WalletCandidate } from '@/wallet/adding/candidates';
 import type { KeystoneMessageType, LedgerProofParams } from '@/wallet/signer/SignerManager';
 import type { LedgerTransaction } from '@/wallet/transactions/ledger-transaction';
 import { vd } from '@/wallet/vd';
+import type { KeystoneScan } from './keystone/scan-state';
 
 declare module '@/utils/routes' {
   interface Routes {
@@ -14,8 +14,8 @@ declare module '@/utils/routes' {
       walletsInfo: LedgerCandidate[];
       onDone(chosen: LedgerCandidate[]): Promise<void>;
     };
-    ConfirmKeystoneWallet: object;
-    KeystoneScanQR: { onScan(ur: object): unknown; onSuccess(ur: object): void };
+    ConfirmKeystoneWallet: { walletsInfo: WalletCandidate[]; onDone(): Promise<void> };
+    KeystoneScanQR: KeystoneScan;
     KeystoneImportWallet: undefined;
     '/signer-confirm': { walletIdentifier: string; deeplink: string; onClose(): void };
     '/keystone-confirm': {
@@ -52,16 +52,22 @@ export const signersFeature: Feature = {
       ChooseLedgerWallets: {
         component: late(() => import('./ledger/ChooseLedgerWallets'), 'ChooseLedgerWallets'),
       },
-      ConfirmKeystoneWallet: { component: PlaceholderScreen },
+      ConfirmKeystoneWallet: {
+        component: late(() => import('./keystone/ConfirmKeystoneWallet'), 'ConfirmKeystoneWallet'),
+      },
     },
   },
   pages: {
-    KeystoneScanQR: { component: PlaceholderScreen },
-    KeystoneImportWallet: { component: PlaceholderScreen },
+    KeystoneScanQR: { component: late(() => import('./keystone/KeystoneScanQR'), 'KeystoneScanQR') },
+    KeystoneImportWallet: {
+      component: late(() => import('./keystone/KeystoneImportWallet'), 'KeystoneImportWallet'),
+    },
     '/signer-confirm': {
       component: late(() => import('./signer-app/SignerConfirmScreen'), 'SignerConfirmScreen'),
     },
-    '/keystone-confirm': { component: PlaceholderScreen },
+    '/keystone-confirm': {
+      component: late(() => import('./keystone/KeystoneConfirmScreen'), 'KeystoneConfirmScreen'),
+    },
   },
   sheets: {
     '/pair-ledger': { component: late(() => import('./ledger/PairLedgerModal'), 'PairLedgerModal') },

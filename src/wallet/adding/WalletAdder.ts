@@ -81,15 +81,13 @@ export class WalletAdder {
     });
   }
 
-  /** For a key that is saved already nothing is added or selected, and the answer names the saved wallet. */
-  async addKeystoneWallet(pubkey: string, name?: string, keystone?: WalletConfig['keystone']) {
-    const findSaved = () => this.list.records.filter((record) => record.pubkey === pubkey).slice(0, 1);
-    await this.add(() =>
-      findSaved().length > 0
-        ? []
-        : [{ name, type: WalletType.Keystone, pubkey, version: HARDWARE_VERSION, keystone }],
+  /** Adds nothing if a saved wallet can sign with this key already. */
+  addKeystoneWallet(pubkey: string, name?: string, keystone?: WalletConfig['keystone']) {
+    const isSaved = () =>
+      this.list.records.some((record) => record.pubkey === pubkey && record.type !== WalletType.WatchOnly);
+    return this.add(() =>
+      isSaved() ? [] : [{ name, type: WalletType.Keystone, pubkey, version: HARDWARE_VERSION, keystone }],
     );
-    return findSaved().map(({ identifier }) => identifier);
   }
 
   addSignerWallet(

@@ -170,15 +170,20 @@ test("a Ledger's accounts are added once", async () => {
   ]);
 });
 
-test("a Keystone's key is saved once", async () => {
-  const { pubkey } = await createKey();
+test("a Keystone's key is saved once, also where its account was only watched", async () => {
+  const { pubkey, addresses } = await createKey();
+  jest.spyOn(vd.skyvane.mainnet.accounts, 'getAccountPublicKey').mockResolvedValue({ public_key: pubkey });
+  await vd.addWatchOnlyWallet(addresses.v4R2.toString());
+
   const [candidate] = await vd.getKeystoneWalletInfo(pubkey);
-  const identifiers = await vd.addKeystoneWallet(pubkey, undefined, { xfp: '01', path: "m/44'" });
+  const keystone = { xfp: '01', path: "m/44'" };
+  expect(await vd.addKeystoneWallet(pubkey, undefined, keystone)).toHaveLength(1);
+  expect(vd.wallet?.config).toMatchObject({ type: WalletType.Keystone, keystone });
   expect(vd.wallet?.address.ton.friendly).toBe(candidate?.address);
 
   await vd.setWallet(engine.wallet);
   const { size } = vd.wallets;
-  expect(await vd.addKeystoneWallet(pubkey)).toEqual(identifiers);
+  expect(await vd.addKeystoneWallet(pubkey)).toEqual([]);
   expect([vd.wallets.size, vd.wallet]).toEqual([size, engine.wallet]);
 });
 

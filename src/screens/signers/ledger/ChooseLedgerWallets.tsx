@@ -1,21 +1,12 @@
-import { BlockingLoader } from '@verdane/uikit';
 import { ChooseAccounts } from '@/shared/wallets/ChooseAccounts';
 import { describeHoldings } from '@/shared/wallets/describeHoldings';
-import { Toast } from '@/store/toast';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
+import { addWithLoader } from '../addWithLoader';
 
 export function ChooseLedgerWallets({ walletsInfo, onDone }: Routes['ChooseLedgerWallets']) {
-  async function addWallets(indexes: number[]) {
-    BlockingLoader.show();
-    try {
-      await onDone(walletsInfo.filter(({ accountIndex }) => indexes.includes(accountIndex)));
-    } catch {
-      Toast.fail();
-    } finally {
-      BlockingLoader.hide();
-    }
-  }
+  const addWallets = (indexes: number[]) =>
+    addWithLoader(() => onDone(walletsInfo.filter(({ accountIndex }) => indexes.includes(accountIndex))));
 
   return (
     <ChooseAccounts
