@@ -51,6 +51,12 @@ test.describe('with a wallet', () => {
     await capture(page, testInfo, 'lists');
     await goBack(page);
 
+    await tapUntil(button(page, 'Wallet Store'), heading(page, 'Wallet Store'));
+    await page.getByText('WalletStore.removeWallets').click();
+    await expect(page.getByText(`"Cannot find native module 'WalletStore'"`)).toBeVisible();
+    await capture(page, testInfo, 'wallet-store');
+    await goBack(page);
+
     await tapUntil(button(page, 'Sign Raw Examples'), button(page, 'Two transfers'));
     await capture(page, testInfo, 'sign-raw');
     await button(page, 'Sale place GetGems NFT').click();

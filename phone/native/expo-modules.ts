@@ -34,7 +34,7 @@ export class SharedObject extends EventEmitter {
 class SharedRef extends SharedObject {}
 
 const played: Record<string, object> = {};
-const absent = /^(EXDevLauncher|ExpoGo|ExpoObserve|ExpoUpdates|NativeModulesProxy)$/;
+const absent = /^(EXDevLauncher|ExpoGo|ExpoObserve|ExpoUpdates|NativeModulesProxy|WalletStore)$/;
 const modules = createRegistry((name) => Object.assign(new NativeModule(), played[name]), absent);
 
 Object.assign(globalThis, {

@@ -1,7 +1,6 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import type { DevComponents } from '@/navigation/routes/names';
-import { PlaceholderScreen } from '@/screens/placeholders/PlaceholderScreen';
 import type { StackParams } from '@/utils/routes';
 import type { EditableKey } from './Config/EditAppConfigModal';
 
@@ -48,7 +47,9 @@ export const devFeature: Feature = {
       DevSignRawExamples: {
         component: late(() => import('./DevStack/DevSignRawExamples'), 'DevSignRawExamples'),
       },
-      DevWalletStore: { component: PlaceholderScreen },
+      DevWalletStore: {
+        component: late(() => import('./DevStack/DevWalletStoreScreen'), 'DevWalletStoreScreen'),
+      },
       DevListComponent: { component: late(() => import('./DevStack/DevListComponent'), 'DevListComponent') },
       DevSheets: { component: late(() => import('./Sheets/DevSheets'), 'DevSheets') },
       DevGallery: { component: late(() => import('./Gallery/Gallery'), 'Gallery') },
