@@ -40,7 +40,6 @@ export const general = {
   wallet_list_storage_error: 'Couldn’t save your wallets on this device. Free up some space and try again.',
   later: 'Later',
   loading: 'Loading',
-  placeholder: { title: 'Not available yet', caption: 'This part of Verdane is still being built.' },
   notify_connection_err_caption: '%{host} is not responding. Please try again later.',
   notify_connection_err_caption_few: '%{hosts} and %{lastHost} are not responding. Please try again later.',
   notify_connection_err_title: 'Could not connect to server',

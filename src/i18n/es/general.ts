@@ -43,10 +43,6 @@ export const general: Translation<typeof english> = {
     'No se pudieron guardar tus billeteras en este dispositivo. Libera espacio e inténtalo de nuevo.',
   later: 'Más tarde',
   loading: 'Cargando',
-  placeholder: {
-    title: 'Aún no disponible',
-    caption: 'Esta parte de Verdane todavía está en construcción.',
-  },
   notify_connection_err_caption: '%{host} no responde. Inténtalo de nuevo más tarde.',
   notify_connection_err_caption_few:
     '%{hosts} y %{lastHost} no están respondiendo. Inténtelo de nuevo más tarde.',

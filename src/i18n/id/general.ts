@@ -43,10 +43,6 @@ export const general: Translation<typeof english> = {
     'Dompet Anda tidak dapat disimpan di perangkat ini. Kosongkan sebagian ruang, lalu coba lagi.',
   later: 'Nanti',
   loading: 'Memuat',
-  placeholder: {
-    title: 'Belum tersedia',
-    caption: 'Bagian Verdane ini masih dibuat.',
-  },
   notify_connection_err_caption: '%{host} tidak merespons. Silakan coba lagi nanti.',
   notify_connection_err_caption_few: '%{hosts} dan %{lastHost} tidak merespons. Silakan coba lagi nanti.',
   notify_connection_err_title: 'Tidak dapat terhubung ke server',

@@ -43,7 +43,6 @@ export const general: Translation<typeof english> = {
     'Не\u00a0удалось сохранить кошельки на\u00a0этом устройстве. Освободите место и\u00a0попробуйте ещё раз.',
   later: 'Позже',
   loading: 'Загрузка',
-  placeholder: { title: 'Пока недоступно', caption: 'Эта часть Verdane ещё в\u00a0работе.' },
   notify_connection_err_caption: '%{host} не\u00a0отвечает. Попробуйте позже.',
   notify_connection_err_caption_few: '%{hosts} и\u00a0%{lastHost} не\u00a0отвечают. Попробуйте позже.',
   notify_connection_err_title: 'Нет связи с сервером',

@@ -42,10 +42,6 @@ export const general: Translation<typeof english> = {
   wallet_list_storage_error: 'Cüzdanlarınız bu cihaza kaydedilemedi. Yer açıp tekrar deneyin.',
   later: 'Sonra',
   loading: 'Yükleniyor',
-  placeholder: {
-    title: 'Henüz kullanılamıyor',
-    caption: "Verdane'ın bu bölümü hâlâ hazırlanıyor.",
-  },
   notify_connection_err_caption: '%{host} yanıt vermiyor. Lütfen daha sonra tekrar deneyin.',
   notify_connection_err_caption_few:
     '%{hosts} ve %{lastHost} yanıt vermiyor. Lütfen daha sonra tekrar deneyin.',

@@ -43,7 +43,6 @@ export const general: Translation<typeof english> = {
     'Не вдалося зберегти ваші гаманці на цьому пристрої. Звільніть місце та спробуйте ще раз.',
   later: 'Пізніше',
   loading: 'Завантаження',
-  placeholder: { title: 'Поки недоступно', caption: 'Ця частина Verdane ще створюється.' },
   notify_connection_err_caption: '%{host} не відповідає. Спробуйте ще раз пізніше.',
   notify_connection_err_caption_few: '%{hosts} та %{lastHost} не відповідають. Спробуйте ще раз пізніше.',
   notify_connection_err_title: 'Не вдалося підключитися до сервера',

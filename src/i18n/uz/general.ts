@@ -43,10 +43,6 @@ export const general: Translation<typeof english> = {
     "Hamyonlaringizni bu qurilmada saqlab bo'lmadi. Joy bo'shatib, qayta urinib ko'ring.",
   later: 'Keyinroq',
   loading: 'Yuklanmoqda',
-  placeholder: {
-    title: 'Hali mavjud emas',
-    caption: 'Verdanening bu qismi hali tayyorlanmoqda.',
-  },
   notify_connection_err_caption: "%{host} javob bermayapti. Keyinroq qayta urinib ko'ring.",
   notify_connection_err_caption_few:
     "%{hosts} va %{lastHost} javob bermayapti. Keyinroq qayta urinib ko'ring.",

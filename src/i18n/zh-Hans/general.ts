@@ -42,7 +42,6 @@ export const general: Translation<typeof english> = {
   wallet_list_storage_error: '无法在此设备上保存您的钱包。请释放一些空间后重试。',
   later: '稍后',
   loading: '加载中',
-  placeholder: { title: '暂不可用', caption: 'Verdane 的这一部分仍在开发中。' },
   notify_connection_err_caption: '%{host} 没有响应。请稍后重试。',
   notify_connection_err_caption_few: '%{hosts} 和 %{lastHost} 没有响应。请稍后重试。',
   notify_connection_err_title: '无法连接到服务器',

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { beginCell } from '@ton/core';
+import { useEffect } from 'react';
 import { getCurrentRoute } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { navigation } from '@/navigation/navigation';
-import { PlaceholderSheet } from '@/screens/placeholders/PlaceholderSheet';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Routes } from '@/utils/routes';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
@@ -19,9 +19,15 @@ const signer = new SignerManager({
   version: WalletContractVersion.v4R2,
 });
 
+/** As the signers' sheets do. */
+function ReportClosing({ onClose }: { onClose?(): void }) {
+  useEffect(() => onClose, [onClose]);
+  return null;
+}
+
 beforeEach(() => {
   wirePorts();
-  return renderTestApp(PlaceholderSheet);
+  return renderTestApp(ReportClosing);
 });
 
 test("the signer's screen opens even right after a tap has opened another", async () => {
