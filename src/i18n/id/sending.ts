@@ -37,7 +37,8 @@ export const sending: Translation<typeof english> = {
   info_about_inactive_title: 'Alamat tidak aktif',
   send_address_placeholder: 'Alamat atau nama',
   send_all_warning_title: 'Apakah Anda ingin mengirim seluruh saldo?',
-  send_battery_refused: 'Baterai tidak dapat membayar ini. Periksa biaya yang baru, lalu coba lagi.',
+  send_battery_refused:
+    'Baterai tidak dapat membayar biaya ini. Konfirmasikan lagi untuk membayarnya sendiri.',
   send_comment_encryption_dropped:
     'Komentar tidak dapat dienkripsi sekarang. Komentar akan terlihat oleh semua orang.',
   send_comment_encryption_error: 'Komentar tidak dapat dienkripsi. Tidak ada yang dikirim.',

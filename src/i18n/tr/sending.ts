@@ -36,7 +36,7 @@ export const sending: Translation<typeof english> = {
   info_about_inactive_title: 'Etkin olmayan adres',
   send_address_placeholder: 'Adres veya isim',
   send_all_warning_title: 'Bakiyenizin tamamını göndermek istiyor musunuz?',
-  send_battery_refused: 'Pil bunun ücretini ödeyemiyor. Yeni ücreti kontrol edip tekrar deneyin.',
+  send_battery_refused: 'Pil bu ücreti ödeyemiyor. Kendiniz ödemek için tekrar onaylayın.',
   send_comment_encryption_dropped: 'Yorum şu anda şifrelenemiyor. Herkes görebilecek.',
   send_comment_encryption_error: 'Yorum şifrelenemiyor. Hiçbir şey gönderilmedi.',
   send_estimate_failed: 'Ücret tahmin edilemedi',

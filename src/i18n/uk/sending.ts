@@ -37,7 +37,8 @@ export const sending: Translation<typeof english> = {
   info_about_inactive_title: 'Неактивна адреса',
   send_address_placeholder: "Адреса або ім'я",
   send_all_warning_title: 'Надіслати весь баланс?',
-  send_battery_refused: 'Батарея не може за це заплатити. Перевірте нову комісію та спробуйте ще раз.',
+  send_battery_refused:
+    'Батарея не може сплатити цю комісію. Підтвердьте ще раз, щоб сплатити її самостійно.',
   send_comment_encryption_dropped: 'Зараз коментар неможливо зашифрувати. Його побачать усі.',
   send_comment_encryption_error: 'Не вдалося зашифрувати коментар. Нічого не надіслано.',
   send_estimate_failed: 'Не вдалося оцінити комісію',

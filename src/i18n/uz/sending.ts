@@ -37,8 +37,7 @@ export const sending: Translation<typeof english> = {
   info_about_inactive_title: 'Nofaol manzil',
   send_address_placeholder: 'Manzil yoki nom',
   send_all_warning_title: 'Butun balansingizni yubormoqchimisiz?',
-  send_battery_refused:
-    "Batareya buning uchun to'lay olmaydi. Yangi komissiyani tekshirib, qayta urinib ko'ring.",
+  send_battery_refused: "Batareya bu komissiyani to'lay olmaydi. Uni o'zingiz to'lash uchun yana tasdiqlang.",
   send_comment_encryption_dropped: "Izohni hozir shifrlab bo'lmaydi. U hammaga ko'rinadi.",
   send_comment_encryption_error: "Izohni shifrlab bo'lmadi. Hech narsa yuborilmadi.",
   send_estimate_failed: "Komissiyani baholab bo'lmadi",

@@ -34,7 +34,7 @@ export const sending: Translation<typeof english> = {
   info_about_inactive_title: '未激活的地址',
   send_address_placeholder: '地址或名称',
   send_all_warning_title: '您要发送全部余额吗？',
-  send_battery_refused: '电池无法支付这笔费用。请查看新的费用后重试。',
+  send_battery_refused: '电池无法支付这笔费用。再次确认即由您自己支付。',
   send_comment_encryption_dropped: '现在无法加密备注。它将对所有人可见。',
   send_comment_encryption_error: '无法加密备注。没有发送任何内容。',
   send_estimate_failed: '无法估算费用',
