@@ -56,7 +56,7 @@ export const general: Translation<typeof english> = {
   scan_qr_title: 'Escanear código QR',
   scan_qr_torch: 'Linterna',
   tab_browser: 'Navegador',
-  tab_collectibles: 'Coleccionables',
+  tab_collectibles: 'Colección',
   today: 'Hoy',
   update: {
     description: 'Hay una nueva versión de Verdane. Puedes descargarla ahora.',

@@ -27,7 +27,7 @@ import { wallet } from './wallet';
 // wallet: billetera · account: cuenta · watch-only: de solo lectura
 // recovery phrase: frase de recuperación · passcode: código
 // backup: copia de seguridad · sign out: cerrar sesión
-// token: token · collectibles: coleccionables · spam: spam · unverified: no verificado
+// token: token · collectibles: coleccionables, colección · spam: spam · unverified: no verificado
 // to stake: hacer staking, depositar · to unstake: retirar · to collect: recoger · pool: pool
 // fee: comisión · refund: reembolso · battery: batería · charge: carga · swap: intercambio
 // comment: comentario · memo: nota · address: dirección · domain: dominio · encrypted: cifrado
