@@ -88,7 +88,7 @@ export const wallet: Translation<typeof english> = {
     title: 'Tasdiqlanmagan token',
   },
   wallet: {
-    buy_btn: 'Sotib olish va sotish',
+    buy_btn: 'Oldi-sotdi',
     inscriptions_tab_label: 'Yozuvlar',
     nft_tab_lable: 'Kolleksiya',
     receive_btn: 'Qabul qilish',
