@@ -90,7 +90,7 @@ export const wallet: Translation<typeof english> = {
   wallet: {
     address: 'Ваша адреса:',
     address_watchonly: 'Адреса:',
-    buy_btn: 'Купити та продати',
+    buy_btn: 'Торгівля',
     inscriptions_tab_label: 'Інскрипції',
     nft_tab_lable: 'Колекція',
     receive_btn: 'Отримати',
