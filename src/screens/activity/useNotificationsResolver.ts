@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { push } from '@/platform/system/push';
 import type { PushData } from '@/platform/system/push/types';
 import { useAppSelector } from '@/store/hooks';
@@ -8,15 +8,25 @@ async function openPush(data: PushData) {
   followPush(data);
 }
 
-/** Follows the system's notifications that the user taps, once the app can show where they lead. */
+/** Follows the system's notifications that the user taps. Until the app can show where they lead, the newest waits. */
 export function useNotificationsResolver(): void {
   const isReady = useAppSelector(({ main }) => main.isMainStackInited);
+  const waiting = useRef<PushData>(undefined);
+
   useEffect(() => {
-    if (!isReady) return;
-    push.takeLaunchNotification().then(
-      (data) => data && openPush(data),
-      () => {},
-    );
+    if (!isReady) {
+      return push.subscribeToOpened((data) => {
+        waiting.current = data;
+      });
+    }
+    const newest = waiting.current;
+    push
+      .takeLaunchNotification()
+      .catch(() => null)
+      .then((launched) => {
+        const data = newest ?? launched;
+        if (data) openPush(data);
+      });
     return push.subscribeToOpened(openPush);
   }, [isReady]);
 }
