@@ -4,7 +4,7 @@ import type { SwallowClick } from './swallow-click';
 export const swallowClick: SwallowClick = () => {
   const swallow = (event: Event) => {
     event.stopPropagation();
-    // Else a link opens, and a switch turns, without a listener.
+    // Links and checkboxes act without any listener.
     event.preventDefault();
   };
   window.addEventListener('click', swallow, { capture: true, once: true });
