@@ -85,11 +85,11 @@ test.describe('with 10 TON', () => {
   test('a provider that ends its session leaves the transfer above it open', async ({ page }) => {
     await openProvider(page, 'Mercuryo', 'Sell');
     await button(page, 'Continue to Mercuryo').click();
-    await webPage(page).getByRole('link', { name: 'Send 1 TON' }).click();
-    await expect(button(page, 'Confirm and send')).toBeEnabled();
+    await webPage(page).getByRole('link', { name: 'Send 1 TON', exact: true }).click();
+    await expect(button(page, 'Confirm')).toBeEnabled();
     await webPage(page).getByText('Leave').dispatchEvent('click');
     await expect(page.locator('iframe')).toHaveCount(0);
-    await expect(button(page, 'Confirm and send')).toBeEnabled();
+    await expect(button(page, 'Confirm')).toBeEnabled();
   });
 
   test('swap TON for a token', async ({ page, localnet, wallet }, testInfo) => {
