@@ -1,5 +1,3 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
 import type { PluralCategory, StringTable } from './catalogue';
 import { en } from './en';
 import { type LocaleTag, translations } from './locales';
@@ -15,9 +13,6 @@ interface Peculiarities {
   /** What a text with plural forms says for some counts. */
   counted: Record<string, Record<number, string>>;
 }
-
-/** While a language is being translated, its folder lacks files of the English one, and any text may be missing. */
-const listFiles = (tag: string) => readdirSync(join(__dirname, tag)).sort().join();
 
 const usualForms: PluralCategory[] = ['one', 'few', 'many', 'other'];
 const allForms: PluralCategory[] = ['zero', ...usualForms];
@@ -147,12 +142,10 @@ describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals
     i18n.locale = tag;
   });
 
-  const isFinished = listFiles(tag) === listFiles('en');
-
   test('has the texts that it should', () => {
     expect([...texts.keys()].filter((key) => !english.has(key))).toEqual([]);
     const lacking = [...english.keys()].filter((key) => !texts.has(key));
-    if (isFinished) expect(lacking.sort()).toEqual([...missing].sort());
+    expect(lacking.sort()).toEqual([...missing].sort());
   });
 
   test('has the placeholders of the English texts', () => {
@@ -172,15 +165,12 @@ describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals
     const found = [...texts]
       .filter(([, text]) => typeof text === 'object')
       .map(([key, forms]) => [key, Object.keys(forms).sort()]);
-    const expected = Object.entries(plurals)
-      .filter(([key]) => isFinished || texts.has(key))
-      .map(([key, forms]) => [key, [...forms].sort()]);
+    const expected = Object.entries(plurals).map(([key, forms]) => [key, [...forms].sort()]);
     expect(Object.fromEntries(found)).toEqual(Object.fromEntries(expected));
   });
 
   test('counts as its speakers do', () => {
     for (const [key, expected] of Object.entries(counted)) {
-      if (!isFinished && !texts.has(key)) continue;
       const counts = Object.keys(expected).map(Number);
       expect(Object.fromEntries(counts.map((count) => [count, i18n.translate(key, { count })]))).toEqual(
         expected,
