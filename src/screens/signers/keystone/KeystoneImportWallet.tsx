@@ -13,9 +13,11 @@ import { readAccount, type UniformResource } from './uniform-resources';
 const isAccount = expectType('crypto-hdkey');
 
 async function offerAccount(resource: UniformResource) {
+  Toast.loading();
   try {
     const { publicKey, name, keystone } = readAccount(resource);
     const walletsInfo = await vd.getKeystoneWalletInfo(publicKey);
+    Toast.hide();
 
     const onDone = async () => {
       const added = await vd.addKeystoneWallet(publicKey, name, keystone);

@@ -29,7 +29,9 @@ export async function openPairingLink({ query, origin }: DeeplinkRequest): Promi
     }
   }
 
+  Toast.loading();
   const walletsInfo = await vd.getWalletsInfo(pubkey, false).catch(() => listDefaultWallet(pubkey));
+  Toast.hide();
   // Any web page can send this link. Unasked, its wallet would become the current one, and "Receive" show its address.
   if (isFromOutside || walletsInfo.length > 1) {
     navigate('ChooseWallets', {
