@@ -1,9 +1,10 @@
 import { Linking } from 'react-native';
 import { assertOpenable } from './assertOpenable';
+import { getLaunchLink } from './launch-link';
 import type { Links } from './types';
 
 export const links: Links = {
-  getInitialUrl: () => Linking.getInitialURL(),
+  getInitialUrl: getLaunchLink,
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

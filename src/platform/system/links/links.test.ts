@@ -1,5 +1,8 @@
 import { Linking } from 'react-native';
+import { restartApp } from '../restart';
 import { links } from '.';
+
+jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
 
 beforeEach(() => {
   jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
@@ -21,4 +24,17 @@ test('other links do, and a refusal by the system reaches the caller', async () 
   expect(Linking.openURL).toHaveBeenCalledWith('https://example.org/data:x');
   jest.mocked(Linking.openURL).mockRejectedValueOnce(new Error('no app'));
   await expect(links.open('tg://resolve')).rejects.toThrow('no app');
+});
+
+test('a restart of the app forgets the link that launched it, and no other', async () => {
+  const launch = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('ton://transfer/a?amount=1');
+  expect(await links.getInitialUrl()).toBe('ton://transfer/a?amount=1');
+  await restartApp();
+  expect(await links.getInitialUrl()).toBeNull();
+
+  await restartApp();
+  launch.mockResolvedValue('ton://transfer/b');
+  expect(await links.getInitialUrl()).toBe('ton://transfer/b');
+  launch.mockResolvedValue(null);
+  expect(await links.getInitialUrl()).toBeNull();
 });
