@@ -37,7 +37,7 @@ test('the old passcode brings over both wallets of an encrypted phrase', async (
   page,
   localnet,
 }, testInfo) => {
-  const { mnemonic, publicKey } = await startWithOlderWallet(page, localnet);
+  const { mnemonic, publicKey } = await startWithOlderWallet(page, localnet, { version: 'v3R2' });
   const { address } = getWalletContract(contractVersionsMap.v3R2, publicKey, 0, WalletNetwork.mainnet);
   await localnet.chains.mainnet.fund(address, toNano(3));
 
@@ -49,6 +49,8 @@ test('the old passcode brings over both wallets of an encrypted phrase', async (
   await expect(page.getByText('Network error')).toBeVisible();
   await expect(emptyDots(page)).toBeVisible();
 
+  // An indexer may leave out a wallet that has received, and never sent.
+  await page.route('**/v2/pubkeys/**', (route) => route.fulfill({ json: { accounts: [] } }));
   await typePasscode(page, OLD_PASSCODE);
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(2);
   await capture(page, testInfo, 'versions');

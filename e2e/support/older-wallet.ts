@@ -5,6 +5,7 @@ import { type SecureItem, type StoredItems, sealText, storeItems } from './store
 
 export interface OlderWalletSeed {
   kind?: 'encrypted' | 'decrypted';
+  version?: 'v4R2' | 'v3R2';
   /** Which of its two stores the earlier version had come to. */
   store?: 'secure' | 'older';
   biometry?: boolean;
@@ -23,7 +24,7 @@ const ITEM_NAME = 'mainnet_default';
 
 /** The one wallet of the earlier version, as that left it on the phone. */
 export async function makeOlderWallet(seed: OlderWalletSeed = {}): Promise<OlderWallet> {
-  const { kind = 'encrypted', store = 'secure', biometry = false, lockup } = seed;
+  const { kind = 'encrypted', version = 'v4R2', store = 'secure', biometry = false, lockup } = seed;
   const mnemonic = (await mnemonicNew()).join(' ');
   const { publicKey } = await mnemonicToPrivateKey(mnemonic.split(' '));
   const plain = JSON.stringify({ kind: 'decrypted', mnemonic });
@@ -32,7 +33,7 @@ export async function makeOlderWallet(seed: OlderWalletSeed = {}): Promise<Older
   const vault = {
     name: ITEM_NAME,
     tonPubkey: publicKey.toString('hex'),
-    version: lockup ? 'lockup-0.1' : 'v4R2',
+    version: lockup ? 'lockup-0.1' : version,
     ...lockup,
   };
   const items: StoredItems['items'] = [

@@ -315,9 +315,10 @@ export class Verdane {
     return (await loadCandidates()).getWalletsInfo(skyvane, pubkey, isTestnet);
   }
 
-  async getWalletsInfoByMnemonic(mnemonic: string, isTestnet = false) {
+  async getWalletsInfoByMnemonic(mnemonic: string, isTestnet = false, usedVersion?: WalletContractVersion) {
     const skyvane = this.skyvane[getChainName({ isTestnet })];
-    return (await loadCandidates()).getWalletsInfoByMnemonic(skyvane, mnemonic, isTestnet);
+    const { getWalletsInfoByMnemonic } = await loadCandidates();
+    return getWalletsInfoByMnemonic(skyvane, mnemonic, isTestnet, usedVersion);
   }
 
   async getLedgerWalletsInfo(accounts: readonly LedgerAccount[], deviceId: string) {

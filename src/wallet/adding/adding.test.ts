@@ -99,6 +99,16 @@ test('candidates are the accounts on the chain, and always the default version',
   expect(await vd.getWalletsInfo(pubkey, true)).toHaveLength(1);
 });
 
+test('the version in use is a candidate if it holds something, even if the indexer leaves it out', async () => {
+  const { mnemonic, addresses } = await createKey();
+  jest.spyOn(vd.skyvane.mainnet.pubkeys, 'getWalletsByPublicKey').mockResolvedValue({ accounts: [] });
+  const find = () => vd.getWalletsInfoByMnemonic(mnemonic, false, v3R2);
+  expect(await find()).toMatchObject([{ version: v4R2 }]);
+
+  await engine.localnet.chains.mainnet.fund(addresses.v3R2, toNano(2));
+  expect(await find()).toMatchObject([{ version: v4R2 }, { version: v3R2, balance: '2000000000' }]);
+});
+
 test('an address is watched when it is a known contract of its key', async () => {
   const { pubkey, addresses } = await createKey();
   jest.spyOn(vd.skyvane.mainnet.accounts, 'getAccountPublicKey').mockResolvedValue({ public_key: pubkey });

@@ -50,8 +50,16 @@ async function getHoldings(skyvane: Skyvane, address: string) {
   return { balance, tokens };
 }
 
-/** The key's accounts on the chain, and always the default version. */
-export async function getWalletsInfo(skyvane: Skyvane, pubkey: string, isTestnet: boolean) {
+/**
+ * The key's accounts on the chain, and always the default version. An indexer may leave out an account that has never
+ * sent anything: with `usedVersion`, that one is listed all the same if it holds something.
+ */
+export async function getWalletsInfo(
+  skyvane: Skyvane,
+  pubkey: string,
+  isTestnet: boolean,
+  usedVersion?: WalletContractVersion,
+) {
   const [{ accounts }, addresses] = await Promise.all([
     skyvane.pubkeys.getWalletsByPublicKey(pubkey),
     Address.fromPubkey(pubkey, isTestnet),
@@ -64,17 +72,33 @@ export async function getWalletsInfo(skyvane: Skyvane, pubkey: string, isTestnet
     known.map(async (account) => ({ ...account, tokens: await hasTokens(skyvane, account.address) })),
   );
 
+  const isListed = (version: WalletContractVersion) =>
+    candidates.some((candidate) => candidate.version === version);
+
+  const usedAddress = usedVersion && addresses[usedVersion]?.raw;
+  if (usedAddress && !isListed(usedVersion)) {
+    const holdings = await getHoldings(skyvane, usedAddress);
+    if (BigInt(holdings.balance) > 0n || holdings.tokens) {
+      candidates.push({ pubkey, version: usedVersion, address: usedAddress, ...holdings });
+    }
+  }
+
   const version = config.get('default_wallet_version');
   const address = addresses[version]?.raw;
-  if (address && !candidates.some((candidate) => candidate.version === version)) {
+  if (address && !isListed(version)) {
     candidates.push({ pubkey, version, address, balance: asNanoAmount(0), tokens: false });
   }
   return newestFirst(candidates);
 }
 
-export async function getWalletsInfoByMnemonic(skyvane: Skyvane, mnemonic: string, isTestnet: boolean) {
+export async function getWalletsInfoByMnemonic(
+  skyvane: Skyvane,
+  mnemonic: string,
+  isTestnet: boolean,
+  usedVersion?: WalletContractVersion,
+) {
   const { publicKey } = await mnemonicToKeyPair(mnemonic);
-  return getWalletsInfo(skyvane, publicKey.toString('hex'), isTestnet);
+  return getWalletsInfo(skyvane, publicKey.toString('hex'), isTestnet, usedVersion);
 }
 
 export function getLedgerWalletsInfo(

@@ -9,6 +9,8 @@ export interface MigrationData {
   /** The item with its phrase: see `OldPhraseStore`. */
   keychainItemName: string;
   biometryEnabled: boolean;
+  /** Absent for a lockup wallet, which has its configuration instead. */
+  version?: WalletContractVersion;
   lockupConfig?: LockupConfig;
 }
 
@@ -16,7 +18,7 @@ const legacyWallet = v.object({
   vault: v.object({
     tonPubkey: v.string(),
     name: v.string(),
-    version: v.nullish(v.string()),
+    version: v.fallback(v.optional(v.enum(WalletContractVersion)), undefined),
     workchain: v.fallback(v.picklist([0, -1]), 0),
     configPubKey: v.nullish(v.string(), ''),
     allowedDestinations: v.nullish(v.string()),
@@ -34,14 +36,16 @@ export async function getMigrationData(storage: KeyValueStorage): Promise<Migrat
       pubkey: vault.tonPubkey,
       keychainItemName: vault.name,
       biometryEnabled: biometry === 'yes',
-      ...(vault.version === WalletContractVersion.LockupV1 && {
-        lockupConfig: {
-          wallet_type: WalletContractVersion.LockupV1,
-          workchain: vault.workchain,
-          config_pubkey: vault.configPubKey,
-          allowed_destinations: vault.allowedDestinations ?? undefined,
-        },
-      }),
+      ...(vault.version === WalletContractVersion.LockupV1
+        ? {
+            lockupConfig: {
+              wallet_type: WalletContractVersion.LockupV1,
+              workchain: vault.workchain,
+              config_pubkey: vault.configPubKey,
+              allowed_destinations: vault.allowedDestinations ?? undefined,
+            },
+          }
+        : { version: vault.version }),
     };
   } catch {
     return null;

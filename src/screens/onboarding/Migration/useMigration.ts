@@ -29,10 +29,10 @@ export function useMigration() {
 
     /** Puts the phrase under the passcode. If the key has several wallets, the owner chooses among them first. */
     async doMigration(mnemonic: string, passcode: string): Promise<void> {
-      const lockupConfig = vd.migrationData?.lockupConfig ?? null;
+      const { lockupConfig = null, version } = vd.migrationData ?? {};
       BlockingLoader.show();
       try {
-        const walletsInfo = await vd.getWalletsInfoByMnemonic(mnemonic, false);
+        const walletsInfo = await vd.getWalletsInfoByMnemonic(mnemonic, false, version);
         setLastEnteredPasscode(passcode);
         if (walletsInfo.length > 1 && !lockupConfig) {
           BlockingLoader.hide();
