@@ -122,7 +122,10 @@ export class Verdane {
   /** An import leaves the older app's copy where it is. Nobody who removes the wallet would expect it to stay. */
   private async eraseOldPhraseIfUnused() {
     const data = this.migrationStore.data.isMigrated ? await this.getMigrationData() : null;
-    if (data && !this.list.hasPhraseOf(data.pubkey)) await this.openOldPhrase(data).erase();
+    if (!data || this.list.hasPhraseOf(data.pubkey)) return;
+    // A corrupt list took its wallets with it: their owner has removed none of them, and may need this copy.
+    if (await this.vault.hasAside().catch(() => true)) return;
+    await this.openOldPhrase(data).erase();
   }
 
   // Wallets

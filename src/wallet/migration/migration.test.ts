@@ -91,6 +91,20 @@ describe('every copy of the old phrase', () => {
     expect(await countOldCopies()).toBe(0);
   });
 
+  test('stays when the list of wallets was corrupt, whatever is removed later', async () => {
+    await storeOldPhrase();
+    const vd = await phone.start();
+    await vd.importWallet(mnemonic, '4321', [v4R2]);
+    vd.setMigrated();
+    phone.storage.items.set('walletsStore', '{');
+
+    const restarted = await phone.start();
+    expect(restarted.startup.data.status).toBe('setAside');
+    const [identifier = ''] = await restarted.createWallet('4321');
+    expect(await restarted.removeWallet(identifier)).toBe(true);
+    expect(await countOldCopies()).toBe(3);
+  });
+
   test.each([
     ['the app is killed at a write', true],
     ['one write fails', false],
