@@ -5,6 +5,19 @@ import { t } from './translator';
 const HOUR = 60 * 60;
 const DAY = 24 * HOUR;
 
+const units = [
+  { unit: 'day', length: DAY },
+  { unit: 'hour', length: HOUR },
+  { unit: 'minute', length: 60 },
+  { unit: 'second', length: 1 },
+] as const;
+
+/** Months and years only where they are exact: a merchant who bills every 45 days must not pass for "2 months". */
+function findUnit(seconds: number) {
+  if (seconds % (30 * DAY) === 0 || seconds % (365 * DAY) === 0) return undefined;
+  return units.find(({ length }) => seconds % length === 0 || seconds > 24 * length)?.unit;
+}
+
 /** Names the time between two bills, such as "Monthly" or "Every 5 days". */
 export function formatSubscriptionPeriod(seconds: number) {
   const days = seconds / DAY;
@@ -33,6 +46,6 @@ export function formatSubscriptionPeriod(seconds: number) {
   if (seconds === HOUR) {
     return t('subscription_period_hour');
   }
-  const period = formatDistanceStrict(seconds * 1000, 0, { locale: getLocale() });
+  const period = formatDistanceStrict(seconds * 1000, 0, { locale: getLocale(), unit: findUnit(seconds) });
   return t('subscription_period_custom', { period });
 }
