@@ -4,6 +4,7 @@ import { fuzzifyNumber } from '@/utils/numbers';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import type { TonWallet } from '@/wallet/legacy/TonWallet';
 import { ResponseError } from '@/wallet/network';
+import { AlreadySentError, UnknownOutcomeError } from '@/wallet/send/errors';
 import { sendBocThrough } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
@@ -60,8 +61,13 @@ async function send(wallet: Wallet, boc: string, post: () => Promise<void>) {
     await sendBocThrough(wallet, boc, post);
   } catch (error) {
     if (!(error instanceof ResponseError)) throw error;
-    // A service that broke down may have passed the message on before. If so, this says it.
-    if (error.status >= 500) await assertNoUnansweredSend(wallet);
+    if (error.status >= 500) {
+      // A service that broke down may have passed the message on before. A block soon tells, or nobody knows.
+      await assertNoUnansweredSend(wallet).catch((told) => {
+        if (told instanceof AlreadySentError) throw told;
+      });
+      throw new UnknownOutcomeError();
+    }
     throw new Error(t('send_publish_tx_error'), { cause: error });
   }
 }

@@ -59,6 +59,12 @@ test.each([
   expect(await balanceOf(wallet)).toBe(9.5);
 });
 
+test('a service that breaks down before a block tells the outcome leaves it open', async () => {
+  const wallet = await network.addWallet();
+  await network.breakRoute({ path: '/v1/subscribe/confirm/*', status: 503, times: 1 });
+  expect(await request('subscribe', wallet, await getInvoice(wallet))).toMatch(/^No answer from the network/);
+});
+
 test('of two requests at once, one is paid and the other refused', async () => {
   const wallet = await network.addWallet();
   const invoice = await getInvoice(wallet);
