@@ -23,14 +23,14 @@ const walletTab = (page: Page) => page.getByRole('tab', { name: 'Wallet' });
 const emptyDots = (page: Page) => page.getByRole('img', { name: '0 of 4 digits entered' });
 const newPasscodePrompt = (page: Page) => passcodePrompt(page, 'Create new passcode');
 
-/** What the vault holds under the passcode. */
-async function copyPhrase(page: Page, passcode: string) {
+/** Checks what the vault holds under the passcode. */
+async function expectPhrase(page: Page, passcode: string, mnemonic: string) {
   await openSetting(page, 'Backup');
   await button(page, 'Show Recovery Phrase').click();
   await button(page, 'Continue').click();
   await enterPasscode(page, passcode);
   await button(page, 'Copy').click();
-  return page.evaluate(() => window.device.copied);
+  await expect.poll(() => page.evaluate(() => window.device.copied)).toContain(mnemonic);
 }
 
 test('the old passcode brings over both wallets of an encrypted phrase', async ({
@@ -61,7 +61,7 @@ test('the old passcode brings over both wallets of an encrypted phrase', async (
   await page.reload();
   await expect(walletTab(page)).toBeVisible();
   expect(await readWallets(page)).toMatchObject([{ version: 'v4R2' }, { version: 'v3R2' }]);
-  expect(await copyPhrase(page, OLD_PASSCODE)).toContain(mnemonic);
+  await expectPhrase(page, OLD_PASSCODE, mnemonic);
 });
 
 test('a phrase that was never encrypted gets a passcode that is typed twice', async ({ page, localnet }) => {
@@ -79,7 +79,7 @@ test('a phrase that was never encrypted gets a passcode that is typed twice', as
 
   await expect(walletTab(page)).toBeVisible();
   expect(await readWallets(page)).toMatchObject([{ version: 'lockup-0.1', configPubKey, workchain: -1 }]);
-  expect(await copyPhrase(page, NEW_PASSCODE)).toContain(mnemonic);
+  await expectPhrase(page, NEW_PASSCODE, mnemonic);
 });
 
 test('a finger brings the wallet over, and goes on unlocking it', async ({ page, localnet }, testInfo) => {
