@@ -75,6 +75,24 @@ test.describe('a link to subscribe', () => {
   });
 });
 
+test.describe('an invoice that names a small fee', () => {
+  test.use({ stored: { wallets: [{ ton: 10 }] } });
+
+  test("isn't believed, and waits for the wallet's own estimate", async ({ page, wallet }) => {
+    await page.route('**/v1/subscribe/invoice/*', async (route) => {
+      const { data } = await (await route.fetch()).json();
+      await route.fulfill({ json: { data: { ...data, fee: '0.0001' } } });
+    });
+    await waitUntilListening(page);
+    await page.route(`**/v2/accounts/${encodeURIComponent(wallet.address.toRawString())}`, (route) =>
+      route.abort(),
+    );
+    await openLink(page, 'verdane://subscribe/news');
+    await expect(page.getByRole('dialog')).toContainText(/Fee\s*~ TON/);
+    await expect(button(page, 'Subscribe')).toBeDisabled();
+  });
+});
+
 test.describe('without plugins', () => {
   test.use({ stored: { wallets: [{ version: 'v5R1' }] } });
 

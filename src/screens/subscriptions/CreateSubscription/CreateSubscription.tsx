@@ -24,7 +24,7 @@ export function CreateSubscription(props: Routes['CREATE_SUBSCRIPTION']) {
 
 function Invoice({ id }: { id: string }) {
   const invoice = useInvoice(id);
-  const fee = useFeeEstimate() ?? invoice?.fee;
+  const fee = useFeeEstimate();
   if (!invoice) return <Loading />;
   const isOffered = !invoice.isActive && invoice.status === 'new';
   return (
