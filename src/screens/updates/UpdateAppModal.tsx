@@ -2,6 +2,7 @@ import { Button, Modal, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { useNavigation } from '@/navigation/useNavigation';
+import { bytesToMegabytes } from '@/utils/numbers';
 import { delay } from '@/utils/timing/delay';
 import { useUpdatesStore } from './useUpdatesStore';
 
@@ -11,7 +12,6 @@ const CLOSING_MS = 400;
 export function UpdateAppModal() {
   const nav = useNavigation();
   const { meta, actions } = useUpdatesStore();
-  const size = ((meta?.size ?? 0) / 1024 / 1024).toFixed(2);
 
   const closeAnd = (act: () => unknown) => async () => {
     nav.goBack();
@@ -33,7 +33,7 @@ export function UpdateAppModal() {
           <Text textAlign="center">
             {t('update.version', { version: meta?.version })}
             <Text color="textTertiary"> · </Text>
-            {t('update.mb', { size })}
+            {t('update.mb', { size: bytesToMegabytes(meta?.size ?? 0) })}
           </Text>
           <Spacer y={4} />
           <Text color="textSecondary" textAlign="center">

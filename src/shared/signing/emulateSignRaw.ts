@@ -1,9 +1,9 @@
+import { calculateMessageTransferAmount } from '@/utils/amounts/units';
 import { buildSignerBoc, loadTerms } from '@/wallet/send/build-boc';
 import { type Emulation, emulateBocWithRelayer, emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
 import { parseSignRawMessages, type SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { rebuildMessagesWithCustomPayload } from './rebuildMessagesWithCustomPayload';
-import { getTotalAmount } from './request';
 
 async function buildEstimate(wallet: Wallet, messages: readonly SignRawMessage[], withBattery: boolean) {
   const ttl = withBattery ? await wallet.battery.getBatteryTTL() : undefined;
@@ -29,5 +29,5 @@ export async function emulateSignRaw(
     if (relayed) return relayed;
   }
   const boc = await buildEstimate(wallet, messages, false);
-  return emulateWithAmpleBalance(wallet, boc, getTotalAmount(messages));
+  return emulateWithAmpleBalance(wallet, boc, BigInt(calculateMessageTransferAmount(messages)));
 }

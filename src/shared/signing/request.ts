@@ -1,5 +1,6 @@
 import { toNano } from '@ton/core';
 import { parseNanoAmount } from '@/utils/amounts/amount';
+import { calculateMessageTransferAmount } from '@/utils/amounts/units';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import type { Cost } from '@/wallet/send/funds';
 import { parseSignRawMessages, type SignRawMessage } from '@/wallet/transactions/sign-raw';
@@ -43,14 +44,11 @@ export function checkMessages(wallet: Wallet, messages: readonly SignRawMessage[
   return checked;
 }
 
-export const getTotalAmount = (messages: readonly SignRawMessage[]) =>
-  messages.reduce((sum, { amount }) => sum + BigInt(amount), 0n);
-
 /** More than any wallet's own transaction costs for one ordinary message. */
 const ASSUMED_FEE_PER_MESSAGE = toNano('0.01');
 
 /** What the balance must cover. Without an emulation the fee is unknown, but it isn't zero. */
 export function getCost(messages: readonly SignRawMessage[], emulation?: MessageConsequences): Cost {
   const assumedFee = emulation ? 0n : ASSUMED_FEE_PER_MESSAGE * BigInt(messages.length);
-  return { amount: getTotalAmount(messages) + assumedFee, emulation };
+  return { amount: BigInt(calculateMessageTransferAmount(messages)) + assumedFee, emulation };
 }

@@ -1,6 +1,5 @@
-import { getTotalAmount } from '@/shared/signing/request';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
-import { toNano } from '@/utils/amounts/units';
+import { calculateMessageTransferAmount, toNano } from '@/utils/amounts/units';
 import { ActionType } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
@@ -22,7 +21,7 @@ export function assessRisk(
   read: readonly SignedMessage[],
   told: MessageConsequences['risk'],
 ): Risk {
-  const ton = getTotalAmount(messages);
+  const ton = BigInt(calculateMessageTransferAmount(messages));
   const jettons = read.flatMap(({ content, held, exposed }) => {
     if (held && 'amount' in content.payload) {
       return [{ quantity: content.payload.amount, jetton: held.metadata }];
