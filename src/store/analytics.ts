@@ -26,13 +26,13 @@ export function initStats(): void {
 }
 
 async function report(kind: 'events' | 'errors', record: object) {
-  const endpoint = config.get('analyticsEndpoint');
+  const endpoint = config.get('aptabaseEndpoint');
   if (endpoint) await network.post(`${endpoint}/analytics/${kind}`, { params: record }).catch(() => {});
 }
 
 /** Never fails. Analytics is off while the configuration has no application key. */
 export async function trackEvent(name: string, properties: object = {}): Promise<void> {
-  const appKey = config.get('analyticsAppKey');
+  const appKey = config.get('aptabaseAppKey');
   if (isStarted && appKey) {
     await report('events', {
       name,

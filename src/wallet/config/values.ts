@@ -52,8 +52,8 @@ interface GivenValues {
   /** Opens the indexer's internal endpoints. */
   skyvaneKey: string;
   tonEndpointAPIKey: string;
-  analyticsAppKey: string;
-  analyticsEndpoint: string;
+  aptabaseAppKey: string;
+  aptabaseEndpoint: string;
   cachedMediaEndpoint: string;
   cachedMediaKey: string;
   cachedMediaSalt: string;
