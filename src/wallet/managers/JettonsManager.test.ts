@@ -1,6 +1,7 @@
 import type { WalletCurrency } from '@/utils/amounts/currencies';
 import { delay } from '@/utils/timing/delay';
 import { Address } from '../address/Address';
+import { config } from '../config/config';
 import { createSkyvaneInstance } from '../indexer/createSkyvaneInstance';
 import { AppStorage } from '../state/AppStorage';
 import { State } from '../state/State';
@@ -85,6 +86,13 @@ test.each([
   approval.updateTokenStatus(PEBBLE, TokenApprovalStatus.Approved, TokenApprovalType.Token);
   await load({ jetton: createJettonPreview(change) });
   expect(approval.state.data.tokens[PEBBLE]?.current).toBe(verdict);
+});
+
+test('a malformed USDT address from the boot service hides no other jetton', async () => {
+  await config.set({ usdt_jetton_master: 'usdt' });
+  const { jettonBalances, error } = await setUp().load({});
+  await config.set({ usdt_jetton_master: undefined });
+  expect([error, jettonBalances.length]).toEqual([null, 1]);
 });
 
 test('a lock beyond the calendar still ends on a date', async () => {

@@ -1,7 +1,7 @@
 import type { KeyValueStorage } from '@/platform/system/storage';
 import type { WalletCurrency } from '@/utils/amounts/currencies';
 import { Address } from '../address/Address';
-import { config } from '../config/config';
+import { getConfiguredAddress } from '../config/getConfiguredAddress';
 import type { TokenRates } from '../indexer/replies/fields';
 import type { JettonBalance } from '../indexer/replies/jettons';
 import type { Skyvane } from '../indexer/Skyvane';
@@ -130,8 +130,8 @@ export class JettonsManager extends Manager<JettonsState> {
     });
     const balances = rows.filter(isHeld).map(toJettonBalanceModel);
 
-    const usdt = Address.parse(config.get('usdt_jetton_master')).toRaw();
-    if (!balances.some((jetton) => jetton.jettonAddress === usdt)) {
+    const usdt = getConfiguredAddress('usdt_jetton_master');
+    if (usdt && !balances.some((jetton) => jetton.jettonAddress === usdt)) {
       const [jettonWallet] = await Promise.all([this.findJettonWallet(usdt), this.loadRate(usdt)]);
       if (jettonWallet) balances.push(createUsdtPlaceholder(usdt, jettonWallet));
     }
