@@ -27,7 +27,7 @@ test('a second verdict keeps the type of the first; any form of the address remo
 });
 
 describe('the verdicts of an older version', () => {
-  const legacy = JSON.stringify({ state: { tokens: { [TOKEN]: verdict(Declined) } } });
+  const legacy = JSON.stringify({ state: { tokens: { [TOKEN]: verdict(Declined), odd: {} } } });
   beforeEach(() => storage.setItem('tokenApproval', legacy));
 
   test("join the wallet's own", async () => {

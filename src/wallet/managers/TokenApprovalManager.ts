@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { Address } from '../address/Address';
+import { entries } from '../indexer/replies/fields';
 import { Manager } from './Manager';
 
 export enum TokenApprovalStatus {
@@ -36,7 +37,7 @@ export interface TokenApprovalState {
 const LEGACY_KEY = 'tokenApproval';
 const legacyDocument = v.object({
   state: v.object({
-    tokens: v.optional(v.record(v.string(), approvalRecord), {}),
+    tokens: v.optional(entries(approvalRecord), {}),
     hasWatchedCollectiblesTab: v.optional(v.boolean(), false),
   }),
 });
