@@ -55,6 +55,11 @@ export class BalancesManager extends Manager<BalancesState> {
       persistPath,
       document: 'balances',
       storedFields: ['ton', 'tonLocked', 'tonRestricted', 'isLoaded'],
+      rehydrated: ({ isLoaded, ton, tonLocked, tonRestricted }) => {
+        // Earlier releases don't say so, but money can only come from a load.
+        const hasMoney = [ton, tonLocked, tonRestricted].some((amount) => amount !== ZERO);
+        if (!isLoaded && hasMoney) this.state.set({ isLoaded: true });
+      },
     });
   }
 

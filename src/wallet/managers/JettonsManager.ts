@@ -59,7 +59,11 @@ export class JettonsManager extends Manager<JettonsState> {
       persistPath,
       document: 'jettons',
       storedFields: ['jettonBalances', 'jettonRates', 'ratesCurrency', 'isLoaded'],
-      rehydrated: () => this.followCurrency(),
+      rehydrated: ({ isLoaded, jettonBalances }) => {
+        // Earlier releases don't say so.
+        if (!isLoaded && jettonBalances.length > 0) this.state.set({ isLoaded: true });
+        this.followCurrency();
+      },
     });
     this.stopFollowingCurrency = tonPrice.state.subscribe(() => this.followCurrency());
   }

@@ -86,6 +86,14 @@ describe('balances', () => {
     expect((await restart(() => create(STRANGER))).state.data).toMatchObject({ ton: '0', isLoaded: true });
   });
 
+  test.each([
+    ['1.5', true],
+    ['0', false],
+  ])('of %s TON that an earlier release stored count as loaded: %s', async (ton, isLoaded) => {
+    await storage.setItem(`${path}/balances`, JSON.stringify({ ton, tonLocked: '0', tonRestricted: '0' }));
+    expect((await restart(() => create(OWNER))).state.data).toMatchObject({ ton, isLoaded });
+  });
+
   test('of a lockup wallet come in three parts, all zero for an unknown account', async () => {
     const balances = create(STRANGER, WalletContractVersion.LockupV1);
     const decoded = { ton_balance: 10e9, total_restricted_value: 3e9, total_locked_value: 5e9 };
@@ -117,6 +125,12 @@ describe('jettons', () => {
       storage,
     );
   }
+
+  test('that an earlier release stored count as loaded', async () => {
+    const document = { jettonBalances: [{ jettonAddress: rawAddress(1) }], jettonRates: {} };
+    await storage.setItem(`${path}/jettons`, JSON.stringify(document));
+    expect((await restart(() => create(OWNER))).state.data.isLoaded).toBe(true);
+  });
 
   test('come in whole tokens with their rates, and survive a failure and a restart', async () => {
     const jettons = create(OWNER);
