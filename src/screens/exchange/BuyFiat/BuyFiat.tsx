@@ -21,7 +21,8 @@ export function BuyFiat({ currency, methodId }: Routes['BuyFiat']) {
   const wallet = useWallet();
   const method = useExchangeMethodInfo(methodId);
   if (!wallet || !method) return <NavBar hideBackButton isClosedButton />;
-  return <ProviderPage wallet={wallet} method={method} currency={currency} />;
+  // A link or the sheet of providers can name another one while the page is open.
+  return <ProviderPage key={method.id} wallet={wallet} method={method} currency={currency} />;
 }
 
 interface ProviderPageProps {

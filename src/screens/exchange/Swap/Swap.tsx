@@ -26,8 +26,13 @@ export function Swap(params: Routes['Swap']) {
   return (
     <ThemeProvider theme={BlueTheme}>
       {wallet && baseUrl ? (
-        // A page keeps the wallet that it was loaded with, and would be paid by another one.
-        <SwapPage key={wallet.identifier} {...params} wallet={wallet} baseUrl={baseUrl} />
+        // A page keeps the wallet and the tokens that it was loaded with.
+        <SwapPage
+          key={wallet.identifier + JSON.stringify(params)}
+          {...params}
+          wallet={wallet}
+          baseUrl={baseUrl}
+        />
       ) : (
         <Cover />
       )}
