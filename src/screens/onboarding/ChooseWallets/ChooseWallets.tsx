@@ -23,6 +23,8 @@ export function ChooseWallets(params: ChooseWalletsParams) {
 
   return (
     <ChooseAccounts
+      // A pairing link can bring another key's wallets while this is open.
+      key={walletsInfo[0]?.pubkey}
       choices={walletsInfo.map((candidate) => describeCandidate(candidate, isTestnet))}
       preselected={preselectVersions(walletsInfo)}
       onContinue={
