@@ -56,6 +56,7 @@ test('the old passcode brings over both wallets of an encrypted phrase', async (
   await capture(page, testInfo, 'versions');
   await button(page, 'Continue').click();
   await expect(walletTab(page)).toBeVisible();
+  await expect(button(page, /Wallet v3R2/)).toBeVisible();
   await capture(page, testInfo, 'migrated');
 
   await page.reload();

@@ -75,6 +75,13 @@ test('leaving the screen while the phrase is checked ends the import, and forget
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test('a migration shows the wallet that its owner had, not a newer version', async () => {
+  vd.migrationData = { pubkey: '', keychainItemName: '', biometryEnabled: false, version: v3R2 };
+  await (await mountImport())(engine.mnemonic, null, [v4R2, v3R2], false, true);
+  expect(vd.wallet?.version).toBe(v3R2);
+  vd.migrationData = null;
+});
+
 test.each([true, false])(
   'a migration keeps biometry, and pushes if the old ones ended (%s)',
   async (hasEnded) => {

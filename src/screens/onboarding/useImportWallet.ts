@@ -62,6 +62,9 @@ async function migrate(isTestnet: boolean) {
   const identifiers = await createWallets({ pin, isTestnet });
   vd.setMigrated();
   vd.saveLastBackupTimestampAll(identifiers, true);
+  // The newest version comes first, and may be empty: the owner would miss the money of the one wallet they know.
+  const known = identifiers.find((id) => vd.wallets.get(id)?.version === vd.migrationData?.version);
+  if (known) await vd.switchWallet(known);
 
   const [isDenied, hadPushes] = await Promise.all([
     isPushDenied(),
