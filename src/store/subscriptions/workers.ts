@@ -33,11 +33,13 @@ export async function unsubscribeWorker(request: SubscriptionRequest): Promise<v
 }
 
 /** An invoice doesn't name the plugin that came of it, but the wallet's list does. */
-async function findPlugin({ subscriptions }: Wallet, { id, subscriptionAddress }: SubscriptionInvoice) {
+async function findPlugin(wallet: Wallet, { id, subscriptionAddress }: SubscriptionInvoice) {
   if (subscriptionAddress) return subscriptionAddress;
-  await subscriptions.load();
-  const own = Object.entries(subscriptions.state.data.subscriptions);
-  return own.find(([, subscription]) => subscription.id === id && subscription.isActive)?.[0];
+  // Not the manager's `load`, which hides a failure: whoever is told that nothing is active pays on.
+  const own = await wallet.subscriptions.api.getSubscriptions(wallet.address.ton.raw).catch((cause) => {
+    throw new Error(t('error_network'), { cause });
+  });
+  return Object.entries(own).find(([, subscription]) => subscription.id === id && subscription.isActive)?.[0];
 }
 
 async function perform(

@@ -65,6 +65,18 @@ test('a service that breaks down before a block tells the outcome leaves it open
   expect(await request('subscribe', wallet, await getInvoice(wallet))).toMatch(/^No answer from the network/);
 });
 
+test("a subscription whose list can't be loaded isn't called inactive", async () => {
+  const wallet = await network.addWallet();
+  const invoice = await getInvoice(wallet);
+  expect(await request('subscribe', wallet, invoice)).toBe('done');
+  await wallet.subscriptions.load();
+  wallet.subscriptions.reset();
+  await network.breakRoute({ path: '/v1/subscriptions', status: 500 });
+  expect(await request('unsubscribe', wallet, invoice)).toBe('Network error');
+  await network.mendRoutes();
+  expect(await request('unsubscribe', wallet, invoice)).toBe('done');
+});
+
 test('of two requests at once, one is paid and the other refused', async () => {
   const wallet = await network.addWallet();
   const invoice = await getInvoice(wallet);
