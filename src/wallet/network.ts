@@ -9,7 +9,7 @@ export class ResponseError extends Error {
   }
 }
 
-/** Rejects for an error status and for a body that is no JSON, unlike its twin in `@/utils/network`. */
+/** Rejects for an error status and for a body that is no JSON, unlike its twin in `@/utils/requests/network`. */
 export const network = createNetwork(({ status, text }) => {
   if (status >= 400) {
     throw new ResponseError(status);
