@@ -11,10 +11,10 @@ interface LedgerSigningSheetProps<Result> extends LedgerRequest<Result> {
 export function LedgerSigningSheet<Result>(props: LedgerSigningSheetProps<Result>) {
   const { confirmStepTitle, ...request } = props;
   const nav = useNavigation();
-  const currentStep = useLedgerSigning(request);
+  const { currentStep, handleAnimate } = useLedgerSigning(request);
 
   return (
-    <Modal>
+    <Modal onAnimate={handleAnimate}>
       <Modal.Header title={t('ledger.confirm_title')} />
       <Modal.Content>
         <View style={styles.steps}>

@@ -36,8 +36,14 @@ const openLedgerRequireUpdateModal = (requiredVersion: string) =>
     params: { requiredVersion },
   });
 
+interface LedgerSigning {
+  currentStep: LedgerConnectionStep;
+  /** For the sheet, which tells when it starts to close. */
+  handleAnimate(from: number, to: number): void;
+}
+
 /** Has the wallet's Ledger sign once its TON app is open, and closes the sheet after that. */
-export function useLedgerSigning<Result>(request: LedgerRequest<Result>): LedgerConnectionStep {
+export function useLedgerSigning<Result>(request: LedgerRequest<Result>): LedgerSigning {
   const { walletIdentifier, minRequiredVersion, sign, onDone, onClose } = request;
   const nav = useNavigation();
   const [wallet] = useState(() => vd.wallets.get(walletIdentifier)?.config);
@@ -45,11 +51,13 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
   const untilClosed = useUnmountSignal();
   const isAsking = useRef(false);
   const isSigned = useRef(false);
+  const isClosing = useRef(false);
 
   useBluetoothAvailable();
   const connection = useConnectLedger(wallet?.ledger?.deviceId ?? null);
 
-  const isClosed = () => untilClosed.current?.aborted ?? false;
+  /** From the user's cancelling on, no answer of the device counts. */
+  const isClosed = () => isClosing.current || untilClosed.current?.aborted === true;
 
   async function isTooOld(device: TonTransport) {
     return minRequiredVersion !== undefined && isOlderVersion(await device.getVersion(), minRequiredVersion);
@@ -100,5 +108,10 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
   });
   useEffect(() => () => cancel(), []);
 
-  return isDone ? 'all-completed' : findStep(connection, 'confirm-tx');
+  return {
+    currentStep: isDone ? 'all-completed' : findStep(connection, 'confirm-tx'),
+    handleAnimate(_from, to) {
+      isClosing.current = to < 0;
+    },
+  };
 }
