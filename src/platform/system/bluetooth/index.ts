@@ -30,6 +30,10 @@ const ANDROID_12 = 31;
 const isAvailable = (name: BluetoothPermission) =>
   name === 'location' || Number(Platform.Version) >= ANDROID_12;
 
+/** iOS itself waits for a device for ever, also when nobody wants it any more. */
+const CONNECT_TIMEOUT_MS = 10_000;
+const SCAN_RETRY_MS = 3000;
+
 export const bluetooth: Bluetooth = {
   // Not the Ledger package's own `observeState`, which never unsubscribes.
   watchState(listener) {
@@ -57,12 +61,23 @@ export const bluetooth: Bluetooth = {
     else await Linking.sendIntent('android.settings.BLUETOOTH_SETTINGS');
   },
   findLedgers(listener) {
-    const subscription = BleTransport.listen({
-      next: ({ type, descriptor }) => type === 'add' && listener(descriptor.id),
-      error() {},
-      complete() {},
-    });
-    return () => subscription.unsubscribe();
+    let retryTimer: ReturnType<typeof setTimeout>;
+    let scan: ReturnType<typeof BleTransport.listen>;
+    function start() {
+      scan = BleTransport.listen({
+        next: ({ type, descriptor }) => type === 'add' && listener(descriptor.id),
+        // The scan has ended, as when Bluetooth is switched off.
+        error() {
+          retryTimer = setTimeout(start, SCAN_RETRY_MS);
+        },
+        complete() {},
+      });
+    }
+    start();
+    return () => {
+      clearTimeout(retryTimer);
+      scan.unsubscribe();
+    };
   },
-  openLedger: (deviceId) => BleTransport.open(deviceId),
+  openLedger: (deviceId) => BleTransport.open(deviceId, CONNECT_TIMEOUT_MS),
 };
