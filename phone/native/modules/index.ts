@@ -2,6 +2,7 @@
 export * as appStore from './app-store';
 export * as assets from './assets';
 export * as biometry from './biometry';
+export * as bluetooth from './bluetooth';
 export * as camera from './camera';
 export * as clipboard from './clipboard';
 export * as crypto from './crypto';
