@@ -6,7 +6,7 @@ import type { PlayedLedger } from '../src/platform/window-device/types';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
-import { openTokenPayment } from './support/links';
+import { inlineRequest, openLink, openTokenPayment, waitUntilListening } from './support/links';
 import { receiveMoney } from './support/receive';
 import { findSendScreen, watchMessages } from './support/send';
 import { signInToShop } from './support/shop';
@@ -109,6 +109,42 @@ test('an app gets a proof and a transaction, but not from an old TON app or anot
   await button(shop, 'Buy a book for 0.1 TON').click();
   await button(page, 'Confirm').click();
   await expect(shop.getByRole('status')).toHaveText(/^Paid: te6/);
+});
+
+test('a request of two messages sends neither if the Ledger goes before the second is signed', async ({
+  page,
+  localnet,
+}, testInfo) => {
+  await openPairing(page);
+  await addFirstAccount(page);
+  await receiveMoney(page, localnet);
+  const friend = await makeWallet(localnet, {});
+  const sent = await watchMessages(localnet);
+  const messages = ['1', '2'].map((tons) => ({ address: friend.friendly, amount: String(toNano(tons)) }));
+  await waitUntilListening(page);
+  await openLink(
+    page,
+    inlineRequest({ version: '0', body: { type: 'sign-raw-payload', params: { messages } } }),
+  );
+  const confirm = button(page, 'Confirm');
+  const seeAskedFor = (tons: string) =>
+    expect.poll(() => readDisplay(page)).toBe(`Send ${tons} TON to ${friend.friendly}`);
+  await setLedger(page, { answer: 'wait' });
+  await confirm.click();
+  await seeAskedFor('1');
+  await setLedger(page, { answer: 'accept' });
+  await expect.poll(() => readDisplay(page)).toBe('');
+  await setLedger(page, { answer: 'wait' });
+  await seeAskedFor('2');
+  await setLedger(page, { id: 'another' });
+  await expect(page.getByText('Confirm your transaction on Ledger')).toHaveCount(0);
+  await capture(page, testInfo, 'gone');
+  expect(await sent()).toEqual([]);
+
+  await setLedger(page, { id: 'ledger-1', answer: 'accept' });
+  await confirm.click();
+  await expect.poll(() => balanceOf(localnet, friend.address), { timeout: 30_000 }).toBe(toNano(3));
+  expect(await sent()).toEqual([true, true]);
 });
 
 test('Bluetooth that is not allowed or off leads to the settings', async ({ page }, testInfo) => {
