@@ -1,7 +1,7 @@
 import { Icon, Loader, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { links } from '@/platform/system/links';
-import { isIOS, ns } from '@/utils/appearance/scaling';
+import { isIOS } from '@/utils/appearance/scaling';
 import type { LedgerConnection } from './connectLedger';
 import { LegderView } from './LegderView';
 
@@ -99,5 +99,5 @@ const styles = Steezy.create(({ colors, corners }) => ({
   step: { flexDirection: 'row' },
   icon: { width: 16, height: 20, marginRight: 8, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1 },
-  link: { alignSelf: 'flex-start', marginLeft: ns(24), marginTop: ns(4) },
+  link: { alignSelf: 'flex-start', marginLeft: 24, marginTop: 4 },
 }));
