@@ -1,4 +1,5 @@
 import { DomUtils, parseDocument } from 'htmlparser2';
+import { fetchReply } from '@/utils/requests/http';
 import { getCorrectUrl } from './ton-sites';
 
 const titleProperties = ['og:title', 'twitter:title', 'og:site_name'];
@@ -19,11 +20,11 @@ function findTitle(html: string) {
 
 /** The title that a page gives itself for previews, else the one in its head. */
 export async function getUrlTitle(address: string, signal?: AbortSignal) {
-  const response = await fetch(getCorrectUrl(address), { signal });
-  if (!response.ok) {
-    throw new Error(`the page answered with status ${response.status}`);
+  const { ok, status, text } = await fetchReply(getCorrectUrl(address), { signal });
+  if (!ok) {
+    throw new Error(`the page answered with status ${status}`);
   }
-  const title = findTitle(await response.text());
+  const title = findTitle(text);
   if (title === undefined || title === null) {
     throw new Error('title not found');
   }
