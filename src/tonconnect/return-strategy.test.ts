@@ -8,6 +8,7 @@ import { closeOtherTransactions, redirectIfNeeded, setOrigin, setReturnStrategy 
 jest.mock('@/navigation/container');
 jest.mock('@/navigation/helpers');
 
+const delivered = Promise.resolve(true);
 let redirects: string[];
 
 beforeEach(() => {
@@ -22,11 +23,11 @@ test.each([
   [DeeplinkOrigin.DEEPLINK, undefined, ['background']],
   [DeeplinkOrigin.DEEPLINK, 'none', []],
   [DeeplinkOrigin.QR_CODE, 'back', []],
-])('a link from %s with the strategy %s leads to %j, once', (origin, strategy, expected) => {
+])('a link from %s with the strategy %s leads to %j, once', async (origin, strategy, expected) => {
   setOrigin(origin);
   setReturnStrategy(strategy);
-  redirectIfNeeded();
-  redirectIfNeeded();
+  await redirectIfNeeded(delivered);
+  await redirectIfNeeded(delivered);
   expect(redirects).toEqual(expected);
 });
 
@@ -43,7 +44,7 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   jest.mocked(goBack).mockImplementation(() => {
     setTimeout(() => {
       sheets -= 1;
-      redirectIfNeeded();
+      redirectIfNeeded(delivered);
     }, 300);
   });
   setOrigin(DeeplinkOrigin.DEEPLINK);
@@ -52,6 +53,20 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   await Promise.all([closeOtherTransactions(), jest.runAllTimersAsync()]);
   expect(sheets).toBe(0);
   expect(redirects).toEqual([]);
-  redirectIfNeeded();
+  await redirectIfNeeded(delivered);
   expect(redirects).toEqual(['https://shop.test']);
+});
+
+test('a late delivery neither takes the user from a newer request nor uses up its way back', async () => {
+  let deliver = (_: boolean) => {};
+  setOrigin(DeeplinkOrigin.DEEPLINK);
+  const redirecting = redirectIfNeeded(new Promise((resolve) => (deliver = resolve)));
+
+  setOrigin(DeeplinkOrigin.DEEPLINK);
+  setReturnStrategy('https://game.test');
+  deliver(true);
+  await redirecting;
+  expect(redirects).toEqual([]);
+  await redirectIfNeeded(delivered);
+  expect(redirects).toEqual(['https://game.test']);
 });

@@ -23,17 +23,24 @@ export function setReturnStrategy(strategy?: string | null): void {
   if (strategy) returnStrategy = strategy;
 }
 
-/** Returns the user to the app whose link brought them here. */
-export function redirectIfNeeded(): void {
+/** For a link that leads to something else: the way back of what it closes goes too. */
+export function forgetReturn(): void {
+  origin = null;
+  returnStrategy = 'back';
+}
+
+/** Returns the user to the app whose link brought them here, once that app has its answer. Call it when there is one. */
+export async function redirectIfNeeded(delivery: Promise<boolean>): Promise<void> {
   // This is the answer of a sheet that makes room: the way back belongs to the request that follows it.
   if (closingSheets > 0) return;
 
-  if (origin === DeeplinkOrigin.DEEPLINK) {
-    if (returnStrategy === 'back') minimizer.goBack();
-    else if (returnStrategy !== 'none') links.open(returnStrategy).catch(() => {});
-  }
-  origin = null;
-  returnStrategy = 'back';
+  const isFromApp = origin === DeeplinkOrigin.DEEPLINK;
+  const strategy = returnStrategy;
+  forgetReturn();
+  // The delivery can take minutes, and a newer link may have brought the user to another request meanwhile.
+  if (!isFromApp || !(await delivery) || origin) return;
+  if (strategy === 'back') minimizer.goBack();
+  else if (strategy !== 'none') links.open(strategy).catch(() => {});
 }
 
 /** Closes the open sheets, which answer their own requests, so that requests don't stack. */

@@ -1,7 +1,7 @@
 import { isSheetShowing } from '@/navigation/container';
 import { TON_CONNECT_PREFIX } from '@/navigation/links';
 import { closeAccessConfirmation, openRequireWalletModal } from '@/navigation/routes/open';
-import { closeOtherTransactions, setReturnStrategy } from '@/tonconnect/return-strategy';
+import { closeOtherTransactions, forgetReturn } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import type { MiddlewareRequest } from './createDeeplinkRouter';
 import { matchPath } from './matchPath';
@@ -28,8 +28,8 @@ export async function admitLink(next: () => unknown, request: MiddlewareRequest)
 
   closeAccessConfirmation();
   if (isSheetShowing()) {
-    setReturnStrategy('none');
     await closeOtherTransactions();
+    forgetReturn();
   }
   return next();
 }

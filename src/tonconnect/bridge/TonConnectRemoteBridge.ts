@@ -126,8 +126,9 @@ export class TonConnectRemoteBridgeService {
     const answer = await TonConnect.handleRequestFromRemoteBridge(request, connection).finally(() => {
       if (this.activeRequests.get(from) === request) this.activeRequests.delete(from);
     });
-    const isDelivered = await post(answer, session, from, owed);
-    if (isDelivered && !isDisconnect && !('error' in answer)) redirectIfNeeded();
+    const delivery = post(answer, session, from, owed);
+    if (!isDisconnect && !('error' in answer)) redirectIfNeeded(delivery);
+    await delivery;
   }
 
   /** Answers a link with which an app elsewhere asks for a connection. */
@@ -139,8 +140,7 @@ export class TonConnectRemoteBridgeService {
     const { v: version, id: clientSessionId } = link.output;
     const session = createSessionKeyPair();
     const answer = await TonConnect.connect(Number(version), request, { session, clientSessionId });
-    await post(answer, session, clientSessionId);
-    redirectIfNeeded();
+    await redirectIfNeeded(post(answer, session, clientSessionId));
   }
 }
 

@@ -162,9 +162,12 @@ test('an answer that the bridge refuses is posted again, and only then the user 
     const requests: { status: number }[] = await (await fetch(`${localnet.url}/localnet/requests`)).json();
     expect(requests.filter(({ status }) => status === 503)).toHaveLength(2);
   });
-  expect(redirectIfNeeded).not.toHaveBeenCalled();
+  const leadBack = jest.fn();
+  jest.mocked(redirectIfNeeded).mock.calls[0][0].then(leadBack);
+  await Promise.resolve();
+  expect(leadBack).not.toHaveBeenCalled();
   await clearFaults();
-  await eventually(() => expect(redirectIfNeeded).toHaveBeenCalledTimes(1));
+  await eventually(() => expect(leadBack).toHaveBeenCalledWith(true));
   await eventually(() => expect(shop.heard).toEqual([{ id: '1', result: 'signed' }]));
 });
 
