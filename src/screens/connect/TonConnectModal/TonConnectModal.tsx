@@ -4,6 +4,7 @@ import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { useNavigation } from '@/navigation/useNavigation';
 import { WalletListItem } from '@/shared/wallets/WalletListItem';
 import { getDomainFromURL } from '@/utils/links/urls';
+import { Haptics } from '@/utils/phone/haptics';
 import type { Routes } from '@/utils/routes';
 import { replaceString } from '@/utils/texts/text';
 import { ConnectFooter } from './ConnectFooter';
@@ -46,9 +47,10 @@ export function TonConnectModal(props: Routes['TonConnect']) {
               wallet={wallet}
               subtitle={short}
               rightContent={<Icon name="ic-switch-16" color="iconTertiary" />}
-              onPress={() =>
-                nav.openModal('/switch-wallet', { selected: wallet.identifier, onSelect: chooseWallet })
-              }
+              onPress={() => {
+                Haptics.selection();
+                nav.openModal('/switch-wallet', { selected: wallet.identifier, onSelect: chooseWallet });
+              }}
             />
           </List>
         )}
