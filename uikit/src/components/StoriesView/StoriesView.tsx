@@ -35,19 +35,15 @@ export function StoriesView({ items, onEnd, onClose }: StoriesViewProps) {
 }
 
 function useBlackNavigationBar() {
-  const { constantBlack, backgroundPageAlternate, isDark } = useTheme();
-  useEffect(() => {
-    const restore = systemBars.override({
-      statusBar: 'light',
-      navigationBar: { color: constantBlack, buttons: 'light' },
-    });
-    return () => {
-      systemBars.set({
-        navigationBar: { color: backgroundPageAlternate, buttons: isDark ? 'light' : 'dark' },
-      });
-      restore();
-    };
-  }, [constantBlack, backgroundPageAlternate, isDark]);
+  const { constantBlack } = useTheme();
+  useEffect(
+    () =>
+      systemBars.override({
+        statusBar: 'light',
+        navigationBar: { color: constantBlack, buttons: 'light' },
+      }),
+    [constantBlack],
+  );
 }
 
 function Backdrop(props: BottomSheetBackdropProps) {
