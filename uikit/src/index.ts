@@ -19,7 +19,6 @@ export {
 } from '@/utils/appearance/scaling';
 export { Haptics } from '@/utils/phone/haptics';
 export { toLowerCaseFirstLetter } from '@/utils/texts/text';
-export { default as checkAnimation } from '../assets/lottie/check-large.lottie.json';
 export { ActionButton, type ActionButtonProps } from './components/ActionButtons/ActionButton';
 export { type ActionButtonItem, ActionButtons } from './components/ActionButtons/ActionButtons';
 export { AnimatedBatteryIcon } from './components/BatteryIcon/AnimatedBatteryIcon';
