@@ -63,6 +63,7 @@ export { RefreshControl } from './components/RefreshControl/RefreshControl';
 export { AnimatedFlashList } from './components/Screen/containers/ScreenScrollList';
 export type { ScreenScrollViewRef } from './components/Screen/containers/ScreenScrollView';
 export { type BackButtonIcon, HeaderBackButton } from './components/Screen/headers/HeaderBackButton';
+export { HeaderButton } from './components/Screen/headers/HeaderButton';
 export {
   TitleTouchable,
   type TitleTouchableProps,

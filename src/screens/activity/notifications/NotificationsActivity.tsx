@@ -1,4 +1,4 @@
-import { Icon, List, Screen, Spacer, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
+import { HeaderButton, List, Screen, Spacer, Steezy, Text } from '@verdane/uikit';
 import { useEffect, useMemo, useRef } from 'react';
 import { t } from '@/i18n/translator';
 import { openNotifications } from '@/navigation/routes/open';
@@ -53,15 +53,11 @@ const getType = (entry: Entry) => (entry === EARLIER_TITLE ? 'title' : 'notifica
 const Gap = () => <Spacer y={8} />;
 
 const SettingsButton = () => (
-  <TouchableOpacity
+  <HeaderButton
+    icon="ic-sliders-16"
     accessibilityLabel={t('accessibility.notification_settings')}
-    style={styles.button}
     onPress={openNotifications}
-  >
-    <View style={styles.circle}>
-      <Icon name="ic-sliders-16" />
-    </View>
-  </TouchableOpacity>
+  />
 );
 
 const Placeholder = () => (
@@ -76,15 +72,6 @@ const Placeholder = () => (
   </Screen.Content>
 );
 
-const styles = Steezy.create(({ colors }) => ({
-  button: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
-  circle: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.buttonSecondaryBackground,
-  },
+const styles = Steezy.create({
   placeholder: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
-}));
+});

@@ -1,9 +1,6 @@
 import Animated from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
-import { Steezy } from '../../../steezy/steezy';
-import { Icon, type IconColors } from '../../Icon/Icon';
-import { TouchableOpacity } from '../../TouchableOpacity/TouchableOpacity';
-import { View } from '../../View/View';
+import { HeaderButton, type HeaderButtonProps } from './HeaderButton';
 import { useFade } from './useFade';
 
 const icons = {
@@ -14,35 +11,16 @@ const icons = {
 
 export type BackButtonIcon = keyof typeof icons;
 
-interface HeaderBackButtonProps {
+interface HeaderBackButtonProps extends Pick<HeaderButtonProps, 'color' | 'activeOpacity' | 'onPress'> {
   icon: BackButtonIcon;
   hidden?: boolean;
-  color?: IconColors;
-  activeOpacity?: number;
-  onPress: () => void;
 }
 
-export function HeaderBackButton({ icon, hidden = false, color, ...touchable }: HeaderBackButtonProps) {
+export function HeaderBackButton({ icon, hidden = false, ...button }: HeaderBackButtonProps) {
   const { name, label } = icons[icon];
   return (
     <Animated.View style={useFade(!hidden)} aria-hidden={hidden}>
-      <TouchableOpacity accessibilityLabel={t(label)} disabled={hidden} {...touchable} style={styles.button}>
-        <View style={styles.circle}>
-          <Icon name={name} color={color} />
-        </View>
-      </TouchableOpacity>
+      <HeaderButton {...button} icon={name} accessibilityLabel={t(label)} disabled={hidden} />
     </Animated.View>
   );
 }
-
-const styles = Steezy.create(({ colors }) => ({
-  button: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
-  circle: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.buttonSecondaryBackground,
-  },
-}));
