@@ -35,6 +35,9 @@ test.each([
   'ur:crypto-hdkey/oyadgd',
   // Sound but for the number of parts, for which the decoder would fill the memory.
   'ur:bytes/1-30000000/lpadcyadsosrlabkahfyaeaeaeaecngaghtp',
+  // A list without end, and one that claims to be long.
+  'ur:bytes/1-1/neprprhshd',
+  'ur:bytes/1-1/nybszmzmzmahgazevs',
 ])('%s is refused, and the reading begins anew', (text) => {
   const read = createPartReader();
   const [first, ...rest] = encodeKey(Buffer.alloc(32, 1));

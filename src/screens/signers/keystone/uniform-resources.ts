@@ -1,6 +1,7 @@
 import {
   CryptoHDKey,
   DataType,
+  extend,
   TonSignature,
   TonSignRequest,
   URRegistryDecoder,
@@ -16,15 +17,21 @@ export interface UniformResource {
   cbor: Buffer;
 }
 
-/** The decoder makes room for as many parts as a code claims to have beside it. */
-const PART = /^ur:[a-z\d-]+\/(\d+-\d{1,3}\/)?[a-z]+$/i;
+const PART = /^ur:[a-z\d-]+\/(\d+-\d{1,3}\/)?([a-z]+)$/i;
+
+/** Throws for what would fill the memory: the decoder trusts the lengths and the number of parts that a code claims. */
+function assertHarmless(part: string) {
+  const [, place, body] = PART.exec(part) ?? [];
+  if (!body) throw new Error('Not a part of a resource');
+  if (place) extend.decodeToDataItem(URRegistryDecoder.decode(`ur:bytes/${body}`).cbor);
+}
 
 /** Joins parts in whatever order the camera catches them. Of a broken one nothing is kept, and the answer is null. */
 export function createPartReader() {
   let decoder = new URRegistryDecoder();
 
   function take(part: string): UniformResource | 'incomplete' {
-    if (!PART.test(part)) throw new Error('Not a part of a resource');
+    assertHarmless(part);
     if (!decoder.receivePart(part)) {
       // The device shows another resource now.
       decoder = new URRegistryDecoder();
