@@ -63,9 +63,10 @@ test.each([
 });
 
 test.each([
-  ['transaction', 300, { xfp: '0000000a', path: "m/44'/1" }, 2, 1],
-  ['ton-proof', 30, undefined, 1, 2],
-] as const)('a request for a %s', (messageType, length, keystone, partCount, dataType) => {
+  ['transaction', 300, { xfp: '0000000a', path: "m/44'/1" }, "44'/1", 2, 1],
+  ['ton-proof', 30, undefined, undefined, 1, 2],
+  ['ton-proof', 30, { xfp: '0000000a', path: 'm/undefined' }, undefined, 1, 2],
+] as const)('a request for a %s (%#)', (messageType, length, keystone, path, partCount, dataType) => {
   const message = Buffer.alloc(length, 7);
   const parts = encodeSignRequest({ message, messageType, address: 'UQ', keystone });
   expect(parts).toHaveLength(partCount);
@@ -83,7 +84,7 @@ test.each([
   }).toEqual({
     message,
     dataType,
-    path: keystone && "44'/1",
+    path,
     address: 'UQ',
     origin: 'Verdane Mobile',
     id: undefined,

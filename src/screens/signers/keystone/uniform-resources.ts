@@ -60,10 +60,12 @@ const hex = (length: number) =>
     v.transform((bytes) => Buffer.from(bytes).toString('hex')),
   );
 
+const PATH = /^m(\/\d+'?)+$/;
+
 const accountSchema = v.object({
   publicKey: hex(32),
   name: v.optional(v.string()),
-  keystone: v.optional(v.object({ xfp: hex(4), path: v.pipe(v.string(), v.regex(/^m(\/\d+'?)+$/)) })),
+  keystone: v.optional(v.object({ xfp: hex(4), path: v.pipe(v.string(), v.regex(PATH)) })),
 });
 
 /** The account of a "crypto-hdkey". */
@@ -92,7 +94,8 @@ interface SignRequest {
 /** A "ton-sign-request", in as many parts as it needs. */
 export function encodeSignRequest({ message, messageType, address, keystone }: SignRequest): string[] {
   const dataType = messageType === 'transaction' ? DataType.TRANSACTION : DataType.SIGN_PROOF;
-  const { xfp, path } = keystone ?? {};
+  // A path that can't be read would keep the whole request from being shown.
+  const { xfp, path } = keystone && PATH.test(keystone.path) ? keystone : {};
   return TonSignRequest.constructTonRequest(message, dataType, address, undefined, ORIGIN, xfp, path)
     .toUREncoder(MAX_FRAGMENT_BYTES)
     .encodeWhole();
