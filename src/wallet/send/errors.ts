@@ -11,7 +11,7 @@ export class IndexerLatencyError extends SendError {
   }
 }
 
-/** The send got no answer, and the message expired without reaching the chain. Sending anew is safe. */
+/** The message expired without reaching the chain: while it was signed, or without an answer. Sending anew is safe. */
 export class MessageExpiredError extends SendError {
   override name = 'MessageExpiredError';
   constructor() {

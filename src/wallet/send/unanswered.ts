@@ -125,6 +125,8 @@ function assertNotSending(wallet: WalletBase) {
 /** A seqno that has moved already would read as this message's success. */
 async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
   const { seqno, validUntil } = readOrder(boc, wallet.version);
+  // Signing with another device takes its time, and a relay may accept what the chain then drops.
+  if (validUntil !== null && validUntil <= getCorrectedTime()) throw new MessageExpiredError();
   const current = await readSeqno(wallet);
   if (current === null) throw new IndexerLatencyError();
   // An indexer has several machines, of which some lag.

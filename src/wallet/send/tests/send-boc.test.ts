@@ -5,7 +5,7 @@ import { WalletContractVersion } from '../../model/contract-version';
 import { readOrder } from '../../transactions/readOrder';
 import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
-import { IndexerLatencyError, SendPendingError } from '../errors';
+import { IndexerLatencyError, MessageExpiredError, SendPendingError } from '../errors';
 import { sendBoc } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
 import { useIsSendUnanswered } from '../unanswered';
@@ -53,6 +53,13 @@ test.each([
   const error = await sendBoc(wallet, await sign(wallet), false).catch((thrown) => thrown);
   expect(error instanceof IndexerLatencyError).toBe(sent.length === 0);
   expect(await net.sent()).toEqual(sent);
+});
+
+test('what expired while it was signed is sent nowhere', async () => {
+  const { wallet } = net.engine;
+  const { seqno, timeout } = await loadTerms(wallet, 0);
+  await expect(sendBoc(wallet, await sign(wallet, { seqno, timeout }))).rejects.toThrow(MessageExpiredError);
+  expect(await net.sent()).toEqual([]);
 });
 
 test('the indexer gets a message that the relay refuses, or may not be asked for', async () => {
