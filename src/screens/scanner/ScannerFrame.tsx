@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   DarkTheme,
   Icon,
@@ -39,6 +40,8 @@ export interface ScannerFrameProps extends Pick<QrCameraProps, 'onRead'> {
 /** A page that is all camera, or the way to the settings if the camera was refused. */
 export function ScannerFrame({ onRead, children, about, footer, isCard = false }: ScannerFrameProps) {
   const permission = useCameraPermission();
+  // In a stack, another screen may come to lie above this one: the camera is off then.
+  const isFocused = useIsFocused();
   const [isTorchOn, setIsTorchOn] = useState(false);
   useDarkSystemBars(permission !== 'refused');
 
@@ -53,7 +56,7 @@ export function ScannerFrame({ onRead, children, about, footer, isCard = false }
   return (
     <ThemeProvider theme={overCameraTheme}>
       <View style={styles.page}>
-        {permission === 'allowed' && (
+        {permission === 'allowed' && isFocused && (
           <QrCamera onRead={onRead} torch={isTorchOn} style={StyleSheet.absoluteFill} />
         )}
         <ScannerMask />
@@ -124,7 +127,6 @@ function Glass() {
 }
 
 function useDarkSystemBars(isPageBlack: boolean) {
-  // In a stack, another screen may come to lie above this one.
   useFocusEffect(
     useCallback(
       () =>

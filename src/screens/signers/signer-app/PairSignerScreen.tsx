@@ -1,8 +1,6 @@
 import { Button } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { getCurrentRouteName } from '@/navigation/container';
 import { DeeplinkOrigin, linkResolverPort } from '@/navigation/links';
-import { ImportWalletStackRouteNames } from '@/navigation/routes/names';
 import { links } from '@/platform/system/links';
 import { ScannerFrame } from '@/screens/scanner/ScannerFrame';
 import { StepHeading } from '@/shared/components/StepHeading';
@@ -19,9 +17,7 @@ const REARM_DELAY_MS = 400;
 const openSigner = () => links.open(SIGNER_APP).catch(() => openOutsideLink(config.get('signer_store_url')));
 
 async function readCode(text: string) {
-  // The camera goes on beneath the screens that a pairing opens.
-  const isShown = getCurrentRouteName() === ImportWalletStackRouteNames.PairSignerScreen;
-  if (isShown && text.startsWith(PAIRING_LINK)) {
+  if (text.startsWith(PAIRING_LINK)) {
     const pair = linkResolverPort.get()(text, { delay: LINK_DELAY_MS, origin: DeeplinkOrigin.QR_CODE });
     if (pair) triggerNotificationSuccess();
     await pair?.();

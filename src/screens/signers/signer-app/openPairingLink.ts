@@ -1,3 +1,4 @@
+import { getCurrentRoute } from '@/navigation/container';
 import { navigate } from '@/navigation/helpers';
 import { DeeplinkOrigin, type DeeplinkRequest } from '@/navigation/links';
 import { Toast } from '@/store/toast';
@@ -29,9 +30,12 @@ export async function openPairingLink({ query, origin }: DeeplinkRequest): Promi
     }
   }
 
+  const scanner = getCurrentRoute()?.key;
   Toast.loading();
   const walletsInfo = await vd.getWalletsInfo(pubkey, false).catch(() => listDefaultWallet(pubkey));
   Toast.hide();
+  // Whoever left the scanner has called it off. Scanned again there, the code would add its wallet twice.
+  if (!isFromOutside && getCurrentRoute()?.key !== scanner) return;
   // Any web page can send this link. Unasked, its wallet would become the current one, and "Receive" show its address.
   if (isFromOutside || walletsInfo.length > 1) {
     navigate('ChooseWallets', {
