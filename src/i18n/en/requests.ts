@@ -45,7 +45,7 @@ export const requests = {
   ton_login_title: 'Connect to\u00a0%domain?',
   tonconnect_error: {
     bad_request: 'Bad request',
-    wrong_from: 'Wrong "from" parameter',
+    wrong_from: "Wrong 'from' parameter",
     wrong_network: 'Wrong network',
   },
   txActions: {
