@@ -1,20 +1,10 @@
 import type { Page } from '@playwright/test';
-import { Catalogue } from '../src/i18n/catalogue';
-import { en } from '../src/i18n/en';
-import { es } from '../src/i18n/es';
-import { id } from '../src/i18n/id';
-import { ru } from '../src/i18n/ru';
 import type { TranslationKey } from '../src/i18n/TranslationKey';
-import { tr } from '../src/i18n/tr';
-import { uk } from '../src/i18n/uk';
-import { uz } from '../src/i18n/uz';
-import { zhHans } from '../src/i18n/zh-Hans';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
+import { languages, speak } from './support/language';
 import { PASSCODE } from './support/stored-wallets';
-
-const tables = { ru, en, tr, 'zh-Hans': zhHans, uz, id, uk, es };
 
 /** Texts that end in an ellipsis, or that their box hides in part. */
 const findCutTexts = (page: Page) =>
@@ -30,13 +20,12 @@ const findCutTexts = (page: Page) =>
       .map((text) => text.textContent);
   });
 
-for (const [tag, table] of Object.entries(tables)) {
+for (const tag of languages) {
   test.describe(tag, () => {
     const selectedLanguage = { state: { selectedLanguage: tag }, version: 0 };
     test.use({ stored: { wallets: [{ gifts: true }], items: { 'in-app-language': selectedLanguage } } });
 
-    const catalogue = new Catalogue({ en, [tag]: table }, 'en', tag);
-    const t = (key: TranslationKey) => catalogue.translate(key).trim();
+    const t = speak(tag);
 
     test('wallet, sending, settings and backup fit the screen', async ({ page, wallet }, testInfo) => {
       const button = (key: TranslationKey) => page.getByRole('button', { name: t(key) }).last();
