@@ -12,7 +12,6 @@ import { AddressRow, Row, Value } from '@/shared/transfer/TransferList';
 import { CryptoCurrencies, Decimals } from '@/utils/amounts/currencies';
 import { formatCryptoCurrency } from '@/utils/amounts/currency';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
-import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { dropDirectionControls } from '@/utils/texts/text';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
@@ -40,8 +39,8 @@ function Confirmation({ wallet, transfer }: { wallet: Wallet; transfer: Provider
     await confirmWarnings(spending, { fee }, wallet.isLockup);
     startLoading();
     await checkTransfer(wallet, { ...transfer, recipientAccountInfo: null, isCommentEncrypted: false });
-    if (untilClosed.current?.aborted) throw new CanceledActionError();
-    await sendCoins({ ...transfer, walletIdentifier: wallet.identifier, decimals });
+    const walletIdentifier = wallet.identifier;
+    await sendCoins({ ...transfer, walletIdentifier, decimals, signal: untilClosed.current });
   });
 
   return (

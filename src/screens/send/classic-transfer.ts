@@ -9,6 +9,7 @@ import { parseLocaleNumber } from '@/utils/amounts/input';
 import { fromNano } from '@/utils/amounts/units';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { TokenType } from '@/wallet/model/TokenType';
+import { signUnlessAborted } from '@/wallet/send/build-boc';
 import { SendError } from '@/wallet/send/errors';
 import { cancelForShortfall } from '@/wallet/send/funds';
 import { SignerError } from '@/wallet/signer/SignerError';
@@ -104,14 +105,14 @@ export async function sendClassic(
   const recipientAccountInfo = isOnTron ? { address } : draft.recipientAccountInfo;
   await checkTransfer(wallet, { ...draft, address, recipientAccountInfo });
   if (quote.shortfall) cancelForShortfall(wallet, quote.shortfall);
-  if (signal?.aborted) throw new CanceledActionError();
-  if (isOnTron) return sendOnTron(wallet, quote);
+  if (isOnTron) return sendOnTron(wallet, quote, signal);
 
   await sendCoins({
     ...describe(wallet, draft, recipient),
     fee: quote.fee,
     sendWithBattery: quote.isBattery,
     encryptedCommentPrivateKey: draft.encryptedCommentPrivateKey,
+    signal,
   }).catch(simplifyFailure);
   store.dispatch(favoritesActions.restoreHiddenAddress(address));
 }
@@ -123,7 +124,12 @@ function simplifyFailure(error: unknown): never {
   throw isKept ? error : new DismissedActionError();
 }
 
-async function sendOnTron({ signer, tronService }: Wallet, { tronRequest }: SendQuote) {
+async function sendOnTron(
+  { signer, tronService }: Wallet,
+  { tronRequest }: SendQuote,
+  signal: AbortSignal | undefined,
+) {
   if (!tronRequest) throw new Error('Error Tron Estimate');
-  await tronService.send(await signer.getPrivateKey(), tronRequest);
+  const privateKey = await signUnlessAborted(signal, () => signer.getPrivateKey());
+  await tronService.send(privateKey, tronRequest);
 }

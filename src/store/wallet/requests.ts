@@ -67,6 +67,8 @@ export interface ConfirmSendCoinsRequest extends Transfer {
 export interface SendCoinsRequest extends Transfer {
   fee: PlainAmount;
   sendWithBattery?: boolean;
+  /** Cancels the transfer until it is signed. */
+  signal?: AbortSignal;
   encryptedCommentPrivateKey?: Uint8Array | null;
   onDone(): void;
   onFail(error?: Error): void;

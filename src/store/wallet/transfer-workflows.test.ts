@@ -1,5 +1,6 @@
 import { toNano } from '@ton/core';
 import { asPlainAmount } from '@/utils/amounts/amount';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import { TokenType } from '@/wallet/model/TokenType';
 import { CommentEncryptionError } from '@/wallet/send/errors';
@@ -70,6 +71,11 @@ test('only the latest estimate reports back', async () => {
 test('a comment that cannot be encrypted is not sent in clear', async () => {
   expect(await send({ comment: 'Secret', isCommentEncrypted: true })).toBeInstanceOf(CommentEncryptionError);
   expect(await network.sent()).toEqual([]);
+});
+
+test('a transfer whose screen has closed asks nobody to sign', async () => {
+  expect(await send({ signal: AbortSignal.abort() })).toBeInstanceOf(CanceledActionError);
+  expect(network.seen.signing).not.toHaveBeenCalled();
 });
 
 test('Toncoin is sent; another currency under its type is not', async () => {

@@ -117,6 +117,7 @@ export async function sendCoinsWorker(request: SendCoinsRequest, workflow: Workf
   const payload = await wait(
     createCommentPayload(wallet, { comment, isEncrypted, recipient: address, privateKey }),
   );
+  ton.signal = request.signal;
   const sending = sendTransfer(ton, request, payload ?? '');
   if (!sending) {
     alerts.show('not supported');

@@ -65,6 +65,8 @@ function failToPublish(cause: unknown): never {
  * in `send`, which it stands on, it opens no sheet: a shortfall is an error.
  */
 export class TonWallet {
+  /** Cancels a transfer until it is signed. */
+  signal?: AbortSignal;
   private readonly accountsApi: AccountsApi;
   private readonly blockchainApi: BlockchainApi;
   private readonly provider: TonHttpApi;
@@ -150,7 +152,7 @@ export class TonWallet {
       await this.requireFunds({ amount: params.sendAmount, emulation, withRestricted: true });
     else if (this.isLockup()) await this.requireFunds({ amount: params.sendAmount, withRestricted: true });
 
-    const boc = await this.createTonTransfer(params);
+    const boc = await this.createTonTransfer({ ...params, signal: this.signal });
     await sendBoc(this.wallet, boc, false).catch(failToPublish);
     return { seqno: params.seqno, fee: emulation ? fromNano(getFee(emulation)) : ZERO };
   }
@@ -212,7 +214,8 @@ export class TonWallet {
       await this.requireFunds({ amount: params.jettonTransferAmount, emulation: emulation.emulateResult });
     }
 
-    const boc = await this.createJettonTransfer({ ...params, excessesAccount }, isRelayed);
+    const { signal } = this;
+    const boc = await this.createJettonTransfer({ ...params, excessesAccount, signal }, isRelayed);
     const sending = isRelayed ? sendBocWithBattery(this.wallet, boc) : sendBoc(this.wallet, boc, false);
     await sending.catch(failToPublish);
     return { seqno: params.seqno, fee: fromNano(getFee(emulation.emulateResult)) };
