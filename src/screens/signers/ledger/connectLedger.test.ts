@@ -1,5 +1,6 @@
 import Transport from '@ledgerhq/hw-transport';
 import { bluetooth } from '@/platform/system/bluetooth';
+import { delay } from '@/utils/timing/delay';
 import { connectLedger } from './connectLedger';
 
 jest.mock('@/platform/system/bluetooth', () => ({ bluetooth: { openLedger: jest.fn() } }));
@@ -57,4 +58,21 @@ test('a lost device keeps its step for two seconds, and is connected again', asy
   expect(readStep()).toBe('ready');
   disconnect();
   expect(second.close).toHaveBeenCalledTimes(1);
+});
+
+test('a sheet that was closed while it connected leaves the connection to the next one', async () => {
+  const shared = new TestTransport();
+  openLedger.mockImplementation(async () => {
+    await delay(1000);
+    return shared;
+  });
+  const cancel = connectLedger('device', () => {});
+  await jest.advanceTimersByTimeAsync(900);
+  cancel();
+  disconnect = connectLedger('device', onChange);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(readStep()).toBe('ready');
+  expect(shared.close).not.toHaveBeenCalled();
+  disconnect();
+  expect(shared.close).toHaveBeenCalledTimes(1);
 });

@@ -15,16 +15,25 @@ export interface LedgerConnection {
 
 export const noConnection: LedgerConnection = { transport: null, tonTransport: null };
 
+/** The screens that use a Ledger. Those of the same device share its connection, and the last one closes it. */
+const users = new Set<{ deviceId: string }>();
+
 /** Connects to one device, again whenever it is lost, and waits for its TON app. Returns what ends all that. */
 export function connectLedger(deviceId: string, onChange: (connection: LedgerConnection) => void) {
+  const user = { deviceId };
   let isStopped = false;
   let dropCurrent = () => {};
   let retryTimer: ReturnType<typeof setTimeout>;
 
+  async function close(transport: Transport) {
+    const isShared = [...users].some((other) => other !== user && other.deviceId === deviceId);
+    if (!isShared) await transport.close();
+  }
+
   async function open() {
     try {
       const transport = await bluetooth.openLedger(deviceId);
-      if (isStopped) await transport.close();
+      if (isStopped) await close(transport);
       else use(transport);
     } catch {
       if (!isStopped) retryTimer = setTimeout(open, RETRY_MS);
@@ -65,16 +74,18 @@ export function connectLedger(deviceId: string, onChange: (connection: LedgerCon
       dropCurrent = () => {};
       stopUsing();
       clearTimeout(graceTimer);
-      transport.close().catch(() => {});
+      close(transport).catch(() => {});
     };
     transport.on('disconnect', reconnect);
     onChange({ transport, tonTransport: null });
     appTimer = setTimeout(checkApp, APP_CHECK_MS);
   }
 
+  users.add(user);
   open();
   return () => {
     isStopped = true;
+    users.delete(user);
     clearTimeout(retryTimer);
     dropCurrent();
   };
