@@ -24,7 +24,7 @@ export function GetUsdtButton({ usdt, onHeight }: GetUsdtButtonProps) {
   const wallet = useWallet();
   const nav = useNavigation();
   const { backgroundPage } = useTheme();
-  const jusdt = findJusdtToSwap(usdt, useJettonBalances().enabled);
+  const jusdt = findJusdtToSwap(wallet, usdt, useJettonBalances().enabled);
   const experimentalWithBattery = useIsEnabledForBattery(BatterySupportedTransaction.Swap);
   const [isPreparing, setPreparing] = useState(false);
 

@@ -97,12 +97,14 @@ test.each([[[]], [['0']]])('there is no swap for the quotes %j', async (amounts)
   await expect(readSwap()).rejects.toThrow(NoQuoteError);
 });
 
-test('the swap is offered only for visible jUSDT, to a wallet without USDT', async () => {
-  expect(findJusdtToSwap(usdt, [usdt, jusdt])).toBe(jusdt);
-  expect(findJusdtToSwap(usdt, [usdt])).toBeUndefined();
-  expect(findJusdtToSwap(usdt, [{ ...jusdt, balance: usdt.balance }])).toBeUndefined();
-  expect(findJusdtToSwap({ ...usdt, balance: jusdt.balance }, [jusdt])).toBeUndefined();
+test('the swap is offered only for visible jUSDT, to a wallet without USDT that can sign', async () => {
+  const { wallet } = engine;
+  expect(findJusdtToSwap(wallet, usdt, [usdt, jusdt])).toBe(jusdt);
+  expect(findJusdtToSwap({ isWatchOnly: true }, usdt, [usdt, jusdt])).toBeUndefined();
+  expect(findJusdtToSwap(wallet, usdt, [usdt])).toBeUndefined();
+  expect(findJusdtToSwap(wallet, usdt, [{ ...jusdt, balance: usdt.balance }])).toBeUndefined();
+  expect(findJusdtToSwap(wallet, { ...usdt, balance: jusdt.balance }, [jusdt])).toBeUndefined();
 
   await config.set({ enable_jusdt_migration: false });
-  expect(findJusdtToSwap(usdt, [jusdt])).toBeUndefined();
+  expect(findJusdtToSwap(wallet, usdt, [jusdt])).toBeUndefined();
 });

@@ -16,9 +16,13 @@ export class NoQuoteError extends Error {
   override name = 'NoQuoteError';
 }
 
-/** The jUSDT that the wallet is offered to swap: only while it has no USDT. */
-export function findJusdtToSwap(usdt: JettonBalanceModel, visibleJettons: JettonBalanceModel[]) {
-  if (!config.get('enable_jusdt_migration') || usdt.balance !== '0') return undefined;
+/** The jUSDT that the wallet is offered to swap: only while it has no USDT, and if it can sign. */
+export function findJusdtToSwap(
+  wallet: Pick<Wallet, 'isWatchOnly'> | undefined,
+  usdt: JettonBalanceModel,
+  visibleJettons: JettonBalanceModel[],
+) {
+  if (!config.get('enable_jusdt_migration') || usdt.balance !== '0' || wallet?.isWatchOnly) return undefined;
   const master = config.get('jusdt_jetton_master');
   const jusdt = visibleJettons.find(({ jettonAddress }) => Address.compare(jettonAddress, master));
   return jusdt?.balance === '0' ? undefined : jusdt;
