@@ -2,7 +2,6 @@ import type { ImageSource } from 'expo-image';
 import { type ComponentProps, memo, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { isIOS } from '@/utils/appearance/scaling';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { View } from '../View/View';
@@ -24,9 +23,6 @@ export interface PictureProps
   /** Drawn over the picture. */
   children?: ReactNode;
 }
-
-/** On Android a picture never changes at its address; on iOS the server is asked again at every start. */
-const cachePolicy: ComponentProps<typeof FastImage>['cachePolicy'] = isIOS ? 'memory' : 'disk';
 
 export const Picture = memo(function Picture(props: PictureProps) {
   const {
@@ -52,7 +48,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
   const imageStyle = useAnimatedStyle(() => ({ opacity: 1 - fade.get() }));
   const previewStyle = useAnimatedStyle(() => ({ opacity: fade.get() }));
 
-  const shared = { cachePolicy, contentFit: contentFits[resizeMode], ...rest, style: styles.fill };
+  const shared = { contentFit: contentFits[resizeMode], ...rest, style: styles.fill };
   return (
     <View style={[styles.box, style]} aria-hidden={!rest.accessibilityLabel && !children}>
       <Animated.View style={[StyleSheet.absoluteFill, imageStyle]} aria-hidden={!rest.accessibilityLabel}>
