@@ -24,6 +24,7 @@ test.each<[keyof typeof phones, string, string[]]>([
   ['regular', 'ton://publish?sign=1', ['run']],
   ['watching', 'ton://transfer', []],
   ['watching', 'tc://transfer', []],
+  ['watching', 'ton://publish?sign=1', ['run']],
   ['watching', 'tc://?v=2&r=1', ['close the sheet', 'run']],
   ['watching', 'ton://ton-connect?v=2&r=1', ['close the sheet', 'run']],
   ['regular', 'tc://?ret=back', ['run']],

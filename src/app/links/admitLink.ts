@@ -21,10 +21,10 @@ export async function admitLink(next: () => unknown, request: MiddlewareRequest)
   if (!wallet && !asksForConnection) return openRequireWalletModal();
   // Without a request the link leads back to the sheet that waits. Without a wallet the app still gets its refusal.
   if (isTonConnect && !(wallet && asksForConnection)) return next();
-  if (vd.wallet?.isWatchOnly && !isTonConnect && !pathname.startsWith('/action')) return;
-
-  // The signer app's answer is what the open sheet waits for: closing it would report a refusal.
+  // The signer app's answer is what the open sheet waits for: closing it would report a refusal. It may be for another
+  // wallet than the current one.
   if (pathname.startsWith('/publish')) return next();
+  if (vd.wallet?.isWatchOnly && !isTonConnect && !pathname.startsWith('/action')) return;
 
   closeAccessConfirmation();
   if (isSheetShowing()) {
