@@ -110,9 +110,15 @@ test('without the camera, the signer app on this phone still opens, or else its 
 
 for (const theme of themes) {
   test.describe(`in the ${theme} theme`, () => {
-    test.use({ stored: { wallets: [{ type: 'Signer', ton: 5 }], items: themeItem(theme) } });
+    test.use({
+      stored: { wallets: [{ type: 'Signer', ton: 5 }], items: themeItem(theme) },
+      viewport: { width: 320, height: 568 },
+    });
 
-    test('a request can be read, and the camera may be refused', async ({ page, localnet }, testInfo) => {
+    test('a small screen shows the whole request, and the camera may be refused', async ({
+      page,
+      localnet,
+    }, testInfo) => {
       await page.waitForFunction(() => window.device.cameraPermission);
       await page.evaluate(() => {
         window.device.cameraPermission.answer = 'denied';

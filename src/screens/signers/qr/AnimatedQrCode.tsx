@@ -47,7 +47,7 @@ export function AnimatedQrCode({ chunks, frameMs, paper, accessibilityLabel }: A
       accessibilityLabel={accessibilityLabel}
       style={[styles.card, { backgroundColor: paper }]}
     >
-      <View style={styles.codes.static}>
+      <View style={codes}>
         {chunks.map((data, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two parts may be equal
           <Frame key={index} data={data} index={index} current={current} />
@@ -78,8 +78,10 @@ function Frame({ data, index, current }: FrameProps) {
   );
 }
 
+/** Apart from the other styles, which would scale it once more. */
+const codes = { width: QR_SIZE, height: QR_SIZE };
+
 const styles = Steezy.create({
   card: { borderRadius: corners.medium, paddingVertical: 24, alignItems: 'center' },
-  codes: { width: QR_SIZE, height: QR_SIZE },
   code: { position: 'absolute' },
 });

@@ -7,7 +7,6 @@ import type { QrCameraProps } from '@/platform/views/qr-camera/types';
 import { ScannerMask } from '@/screens/scanner/ScannerMask';
 import { useCameraPermission } from '@/screens/scanner/useCameraPermission';
 import { openSystemSettings } from '@/shared/outside-links/outside-links';
-import { deviceWidth, ns } from '@/utils/appearance/scaling';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { AnimatedQrCode, type AnimatedQrCodeProps } from './AnimatedQrCode';
 
@@ -80,12 +79,10 @@ function AnswerCamera({ onRead }: Pick<QrCameraProps, 'onRead'>) {
   );
 }
 
-const CAMERA_SIDE = deviceWidth - 2 * ns(16);
-
 const styles = Steezy.create(({ colors, corners, safeArea }) => ({
   steps: { paddingHorizontal: 16, gap: 16, paddingBottom: 16, marginBottom: safeArea.bottom },
   card: { backgroundColor: colors.backgroundContent, borderRadius: corners.medium, overflow: 'hidden' },
   texts: { padding: 16 },
   refused: { paddingHorizontal: 16, paddingBottom: 16, gap: 16 },
-  camera: { width: CAMERA_SIDE, height: CAMERA_SIDE, backgroundColor: colors.constantBlack },
+  camera: { aspectRatio: 1, backgroundColor: colors.constantBlack },
 }));
