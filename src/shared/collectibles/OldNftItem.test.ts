@@ -20,6 +20,7 @@ test.each([
     { sale: {}, previews },
     { ownerAddressToDisplay: 'the wallet', content: { image: { baseUrl: '/500x500' } } },
   ],
+  [{ sale: { owner: { address: OWNER } } }, { ownerAddressToDisplay: OWNER }],
   [{ metadata: { name: ' Fox ', external_url } }, { name: 'Fox', marketplaceURL: undefined }],
   [{ metadata: { marketplace: 'Market', external_url } }, { marketplaceURL: external_url }],
 ])('an item with %j', (fields, record) => {

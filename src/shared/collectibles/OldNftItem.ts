@@ -7,7 +7,7 @@ import type { NftItem } from '@/wallet/indexer/replies/nfts';
 export interface OldNftItem extends NftItem {
   /** Friendly; empty without an owner. */
   ownerAddress: string;
-  /** An item on sale belongs to the sale contract; this is the wallet that sells it. */
+  /** An item on sale belongs to the sale contract; this is the wallet that sells it. In any form. */
   ownerAddressToDisplay?: string;
   internalId: string;
   currency: typeof CryptoCurrencies.Ton;
@@ -30,7 +30,7 @@ export function mapNewNftToOldNftData<Item extends NftItem>(
     ...item,
     address,
     ownerAddress: owner?.address ? Address.parse(owner.address, { bounceable }).toFriendly() : '',
-    ownerAddressToDisplay: sale && walletAddress,
+    ownerAddressToDisplay: sale && (sale.owner?.address ?? walletAddress),
     internalId: `${CryptoCurrencies.Ton}_${address}`,
     currency: CryptoCurrencies.Ton,
     provider: 'TonProvider',
