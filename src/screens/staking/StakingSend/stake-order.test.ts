@@ -164,6 +164,20 @@ test('a TF stake is taken out whole, and comes back by itself', async () => {
   expect(Number(wallet.balances.state.data.ton)).toBeCloseTo(149, 1);
 });
 
+test('what a TF pool has ready can be collected without a stake', async () => {
+  const wallet = await net.addWallet(undefined, '150');
+  const nano = (ton: string) => toNano(ton).toString() as NanoAmount;
+  jest.spyOn(wallet.staking, 'fetchPosition').mockResolvedValue({
+    pool: addressOf('nominators').toRawString(),
+    amount: nano('0'),
+    pending_deposit: nano('0'),
+    pending_withdraw: nano('0'),
+    ready_withdraw: nano('120'),
+  });
+  const { amount } = await createStakeOrder(wallet, request(wallet, 'nominators', WITHDRAWAL_CONFIRM));
+  expect(amount).toBe('120');
+});
+
 test('a liquid stake is what was entered, and is burnt at its rate', async () => {
   const wallet = await net.addWallet(undefined, '30');
   const { totalFee } = await order(wallet, request(wallet, 'liquid', DEPOSIT, '21'));

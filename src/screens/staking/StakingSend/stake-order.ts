@@ -109,7 +109,9 @@ const getKey = (wallet: Wallet, pool: PoolInfo) => `${wallet.address.ton.raw}/${
 async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> {
   const position = isLiquid(pool) ? undefined : await wallet.staking.fetchPosition(pool.address);
   const isTf = pool.implementation === PoolImplementationType.Tf;
-  const ready = BigInt((isTf ? position?.amount : position?.ready_withdraw) ?? 0);
+  // A TF pool pays out the whole stake, and once that has left it, what is ready.
+  const stake = isTf ? BigInt(position?.amount ?? 0) : 0n;
+  const ready = stake || BigInt(position?.ready_withdraw ?? 0);
   const last = collected.get(getKey(wallet, pool));
   // More may have become ready meanwhile: what was collected is still counted in it.
   const isOnItsWay = last && ready >= last.ready && Date.now() < last.expiresAt;
