@@ -1,5 +1,5 @@
 import { RefreshControl, Screen } from '@verdane/uikit';
-import { getStakingProviderById } from '@/shared/staking/pools';
+import { getStakingPoolsByProvider, getStakingProviderById } from '@/shared/staking/pools';
 import type { Routes } from '@/utils/routes';
 import { PoolList } from './PoolList';
 import { useLoadedStaking } from './useLoadedStaking';
@@ -9,7 +9,7 @@ import { useStakingRefreshControl } from './useStakingRefreshControl';
 /** The pools of one provider. */
 export function StakingPools({ providerId }: Routes['StakingPools']) {
   const [provider, notice] = useLoadedStaking(getStakingProviderById, providerId);
-  const pools = usePoolEntries().filter(({ implementation }) => implementation === providerId);
+  const pools = getStakingPoolsByProvider({ pools: usePoolEntries() }, providerId);
   const refresh = useStakingRefreshControl();
 
   return (

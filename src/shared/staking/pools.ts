@@ -31,8 +31,10 @@ export const getPoolIcon = ({ address, implementation }: Pick<PoolInfo, 'address
 export const getStakingProviderById = ({ providers }: StakingState, id: string) =>
   providers.find((provider) => provider.id === id);
 
-export const getStakingPoolsByProvider = ({ pools }: StakingState, providerId: string) =>
-  pools.filter((pool) => pool.implementation === providerId);
+export const getStakingPoolsByProvider = <Pool extends PoolInfo>(
+  { pools }: { pools: Pool[] },
+  providerId: string,
+) => pools.filter((pool) => pool.implementation === providerId);
 
 export const getStakingPoolByAddress = ({ pools }: StakingState, address: string) =>
   pools.find((pool) => compareAddresses(pool.address, address));

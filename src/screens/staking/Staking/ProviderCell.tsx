@@ -1,5 +1,6 @@
 import { useNavigation } from '@/navigation/useNavigation';
 import { getImplementationIcon } from '@/shared/staking/pool-logos';
+import { getStakingPoolsByProvider } from '@/shared/staking/pools';
 import { StakingListCell } from '@/shared/staking/StakingListCell';
 import { useStakingState } from '@/wallet/hooks/wallet-state';
 import { useOpenPool } from '../useOpenPool';
@@ -12,7 +13,7 @@ export function ProviderCell({ hasHighestApy, ...row }: ProviderRow) {
   const pools = useStakingState((state) => state.pools);
 
   const open = (providerId: string) => {
-    const own = pools.filter(({ implementation }) => implementation === providerId);
+    const own = getStakingPoolsByProvider({ pools }, providerId);
     if (own.length === 1) openPool(own[0].address, own[0].name);
     else nav.push('StakingPools', { providerId });
   };
