@@ -5,10 +5,9 @@ import { monoFonts } from '@/shared/components/mono-fonts';
 import { useGetTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { formatter } from '@/utils/amounts/formatter';
 import { isIOS } from '@/utils/appearance/scaling';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { type CardAccount, CardKind } from '@/wallet/managers/CardsManager';
 import { getColorByFourDigits } from './tile-color';
-
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** A row for each card; those of one account show its balance. */
 export function CardsList({ accounts }: { accounts: CardAccount[] }) {
@@ -27,7 +26,7 @@ export function CardsList({ accounts }: { accounts: CardAccount[] }) {
             key={lastFourDigits}
             leftContent={<CardTile digits={lastFourDigits} isVirtual={kind === CardKind.VIRTUAL} />}
             title={`Card *${lastFourDigits}`}
-            subtitle={capitalize(kind)}
+            subtitle={capitalizeFirstLetter(kind)}
             value={`${amount} TON`}
             subvalue={fiat}
             onPress={() => nav.push('HoldersWebView', {})}
