@@ -25,12 +25,12 @@ export function BatterySupportedTransactions({ editable }: { editable: boolean }
         </View>
       )}
       <List>
-        {supportedTransactions.map(({ kind, name, singleName }) => {
-          const title = capitalizeFirstLetter(t(name));
+        {supportedTransactions.map(({ kind, type }) => {
+          const title = capitalizeFirstLetter(t(`battery.transactions.types.${kind}`));
           const count = countChargesPerAction(kind);
           const subtitle = t('battery.transactions.charges_per_action', {
             count,
-            transactionName: t(singleName),
+            transactionName: t(`battery.transactions.type.${type}`),
           });
           return editable ? (
             <SwitchItem

@@ -61,17 +61,11 @@ export function RefillBattery({ navigateToTransactions }: RefillBatteryProps) {
   );
 }
 
-const names = {
-  [BatterySupportedTransaction.Swap]: 'battery.transactions.types.swap',
-  [BatterySupportedTransaction.Jetton]: 'battery.transactions.types.jetton',
-  [BatterySupportedTransaction.NFT]: 'battery.transactions.types.nft',
-} as const;
-
 function RefillBatterySettingsWidget({ onPress }: { onPress(): void }) {
   const supported = useBatteryState((state) => state.supportedTransactions);
   const enabledTransactions = Object.values(BatterySupportedTransaction)
     .filter((kind) => supported[kind])
-    .map((kind) => t(names[kind]))
+    .map((kind) => t(`battery.transactions.types.${kind}`))
     .join(', ');
   return (
     <List>
