@@ -66,6 +66,7 @@ function useAccentChoices() {
     );
     return createAccentChoices(
       diamonds.map((nft) => mapNewNftToOldNftData(nft, wallet?.address.ton.friendly)),
+      !wallet?.isSigner,
     );
   }, [accountNfts, wallet]);
 }

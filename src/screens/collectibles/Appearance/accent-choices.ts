@@ -19,8 +19,11 @@ const order = Object.values(AccentKey);
 const getSize = ({ attributes = [] }: OldNftItem) =>
   attributes.find(({ trait_type }) => trait_type === 'Size')?.value.toLowerCase() ?? '';
 
-/** One for each owned diamond and one for each accent without any; those that can be applied come first. */
-export function createAccentChoices(diamonds: readonly OldNftItem[]): AccentChoice[] {
+/**
+ * One for each owned diamond and one for each accent without any; those that can be applied come first. Without the
+ * browser, where diamonds are bought, there are no others.
+ */
+export function createAccentChoices(diamonds: readonly OldNftItem[], canBrowse: boolean): AccentChoice[] {
   const owned = diamonds.map((nft) => ({
     ...AppearanceAccents[getAccentIdByDiamondsNFT(nft)],
     available: true,
@@ -30,8 +33,10 @@ export function createAccentChoices(diamonds: readonly OldNftItem[]): AccentChoi
   const others = Object.values(AppearanceAccents)
     .filter(({ id }) => !owned.some((choice) => choice.id === id))
     .map((accent) => ({ ...accent, available: accent.id === AccentKey.default }));
-  return [...owned, ...others].sort(
-    (one, other) =>
-      Number(other.available) - Number(one.available) || order.indexOf(one.id) - order.indexOf(other.id),
-  );
+  return [...owned, ...others]
+    .filter(({ available }) => available || canBrowse)
+    .sort(
+      (one, other) =>
+        Number(other.available) - Number(one.available) || order.indexOf(one.id) - order.indexOf(other.id),
+    );
 }
