@@ -4,9 +4,9 @@ import type { Translation } from '../Translation';
 export const requests: Translation<typeof english> = {
   about_risk_modal: {
     description:
-      'Es el valor total que puede salir de tu billetera en el peor de los casos. Confirma solo si confías en la aplicación.',
+      'Es el valor total que puede salir de tu billetera en el peor de los casos. Confirma solo si confías en la aplicación que lo pide.',
     description_with_nft:
-      'Es el valor total que puede salir de tu billetera en el peor de los casos, NFT incluidos. Confirma solo si confías en la aplicación.',
+      'Es el valor total que puede salir de tu billetera en el peor de los casos, NFT incluidos. Confirma solo si confías en la aplicación que lo pide.',
   },
   confirmSendModal: {
     network_fee: 'Comisión de red',
@@ -28,7 +28,7 @@ export const requests: Translation<typeof english> = {
     changes_domain: 'Renueva o cambia tu dominio',
     comment: 'Comentario: %{comment}',
     contradicted:
-      'Dos fuentes no coinciden sobre un token de esta solicitud, así que su importe puede ser incorrecto. No se puede firmar nada.',
+      'Dos fuentes no coinciden sobre un token de esta solicitud, así que su importe puede ser incorrecto. Esta solicitud no se puede firmar.',
     deploys: 'Despliega un contrato',
     emulation_error: 'Error de emulación: %{reason}',
     expected: 'Resultado esperado',

@@ -67,7 +67,7 @@ export const security: Translation<typeof english> = {
   },
   missing_keys: {
     caption:
-      'Se pierden cuando un teléfono se restaura desde una copia de seguridad. Tu frase de recuperación trae de vuelta la billetera: cierra sesión, elige «Importar billetera existente» e introdúcela.',
+      'Las claves se pierden cuando un teléfono se restaura desde una copia de seguridad. Tu frase de recuperación trae de vuelta la billetera: cierra sesión, elige «Importar billetera existente» e introdúcela.',
     title: 'Las claves de la billetera ya no están en este teléfono',
   },
   passcode_changed: 'Código cambiado',

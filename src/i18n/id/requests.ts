@@ -4,9 +4,9 @@ import type { Translation } from '../Translation';
 export const requests: Translation<typeof english> = {
   about_risk_modal: {
     description:
-      'Ini nilai total yang mungkin keluar dari dompet Anda dalam keadaan terburuk. Konfirmasikan hanya jika Anda memercayai aplikasi ini.',
+      'Ini nilai total yang mungkin keluar dari dompet Anda dalam skenario terburuk. Konfirmasikan hanya jika Anda memercayai aplikasi yang memintanya.',
     description_with_nft:
-      'Ini nilai total yang mungkin keluar dari dompet Anda dalam keadaan terburuk, termasuk NFT. Konfirmasikan hanya jika Anda memercayai aplikasi ini.',
+      'Ini nilai total yang mungkin keluar dari dompet Anda dalam skenario terburuk, termasuk NFT. Konfirmasikan hanya jika Anda memercayai aplikasi yang memintanya.',
   },
   confirmSendModal: {
     network_fee: 'Biaya jaringan',
@@ -28,7 +28,7 @@ export const requests: Translation<typeof english> = {
     changes_domain: 'Memperpanjang atau mengubah domain Anda',
     comment: 'Komentar: %{comment}',
     contradicted:
-      'Dua sumber berbeda tentang sebuah token dalam permintaan ini, jadi jumlahnya mungkin salah. Tidak ada yang dapat ditandatangani.',
+      'Dua sumber tidak sepakat mengenai sebuah token dalam permintaan ini, jadi jumlahnya mungkin salah. Permintaan ini tidak dapat ditandatangani.',
     deploys: 'Memasang kontrak',
     emulation_error: 'Kesalahan emulasi: %{reason}',
     expected: 'Hasil yang diharapkan',

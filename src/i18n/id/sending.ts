@@ -53,7 +53,8 @@ export const sending: Translation<typeof english> = {
     'Transfer ini akan memindahkan sesuatu yang berbeda dari yang ditampilkan. Tidak ada yang ditandatangani.',
   send_outcome_unknown: 'Tidak ada jawaban dari jaringan. Periksa riwayat Anda sebelum mengirim lagi.',
   send_previous_accepted: 'Transfer terakhir Anda berhasil. Periksa riwayat Anda sebelum mengirim lagi.',
-  send_previous_on_its_way: 'Transfer terakhir Anda sedang dalam perjalanan. Coba lagi sebentar lagi.',
+  send_previous_on_its_way:
+    'Transfer terakhir Anda sedang dalam perjalanan. Tunggu sebentar, lalu coba lagi.',
   send_previous_unanswered: 'Transfer terakhir Anda masih diperiksa. Coba lagi dalam beberapa menit.',
   send_unanswered: 'Belum ada jawaban. Memeriksa apakah sudah terkirim…',
   send_lockup_warning_caption:

@@ -14,7 +14,7 @@ export const sending: Translation<typeof english> = {
   confirm_sending_fee: 'Комиссия',
   confirm_sending_inactive_warn_about: 'Подробнее',
   confirm_sending_inactive_warn_description:
-    'По\u00a0этому адресу пока нет ни\u00a0кошелька, ни\u00a0контракта. Проверьте, что он верный.',
+    'По\u00a0этому адресу пока нет ни\u00a0кошелька, ни\u00a0контракта. Проверьте, верен ли адрес.',
   confirm_sending_inactive_warn_title: 'Неактивный адрес',
   confirm_sending_message: 'Комментарий',
   confirm_sending_method_title: 'Send your funds\nto %{name}?',

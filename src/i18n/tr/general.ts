@@ -74,7 +74,8 @@ export const general: Translation<typeof english> = {
     title: 'Cüzdanlarınız geri yüklenemedi',
   },
   wallet_list_unreadable: {
-    caption: 'Cihazın depolama alanı yanıt vermiyor. Hiçbir şey silinmedi, uygulamayı yeniden yüklemeyin.',
+    caption:
+      'Cihazın depolama alanı yanıt vermiyor. Hiçbir şey silinmedi, bu yüzden uygulamayı yeniden yüklemeyin.',
     retry: 'Tekrar dene',
     title: 'Cüzdanlarınız açılamadı',
   },

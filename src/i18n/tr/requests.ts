@@ -4,9 +4,9 @@ import type { Translation } from '../Translation';
 export const requests: Translation<typeof english> = {
   about_risk_modal: {
     description:
-      'En kötü durumda cüzdanınızdan çıkabilecek toplam değer budur. Yalnızca uygulamaya güveniyorsanız onaylayın.',
+      'En kötü durumda cüzdanınızdan çıkabilecek toplam değer budur. Yalnızca isteği gönderen uygulamaya güveniyorsanız onaylayın.',
     description_with_nft:
-      "NFT'ler dahil, en kötü durumda cüzdanınızdan çıkabilecek toplam değer budur. Yalnızca uygulamaya güveniyorsanız onaylayın.",
+      "NFT'ler dahil, en kötü durumda cüzdanınızdan çıkabilecek toplam değer budur. Yalnızca isteği gönderen uygulamaya güveniyorsanız onaylayın.",
   },
   confirmSendModal: {
     network_fee: 'Ağ ücreti',
@@ -28,14 +28,15 @@ export const requests: Translation<typeof english> = {
     changes_domain: 'Alan adınızı yeniler veya değiştirir',
     comment: 'Yorum: %{comment}',
     contradicted:
-      'Bu istekteki bir token hakkında iki kaynak birbiriyle çelişiyor, tutarı yanlış olabilir. Hiçbir şey imzalanamaz.',
+      'Bu istekteki bir token hakkında iki kaynak birbiriyle çelişiyor, bu yüzden tutarı yanlış olabilir. Bu istek imzalanamaz.',
     deploys: 'Bir sözleşme dağıtır',
     emulation_error: 'Emülasyon hatası: %{reason}',
     expected: 'Beklenen sonuç',
     hide_addresses: 'Tam adresleri gizle',
     invalid_request: 'İşlem hatası, lütfen parametrelerin doğru olduğundan emin olun',
     may_move: 'Şunu taşıyabilir: %{asset}',
-    partly_sent: 'Gönderim, %{total} iletiden %{sent} tanesinden sonra durdu. Geçmişinizi kontrol edin.',
+    partly_sent:
+      'Gönderim, %{total} iletiden %{sent} tanesi gönderildikten sonra durdu. Geçmişinizi kontrol edin.',
     show_addresses: 'Tam adresleri göster',
     unknown_fee: 'Bilinmiyor',
     unknown_recipient: 'Bilinmeyen alıcı',

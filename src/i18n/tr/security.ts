@@ -66,7 +66,7 @@ export const security: Translation<typeof english> = {
   },
   missing_keys: {
     caption:
-      'Telefon bir yedekten geri yüklendiğinde kaybolurlar. Kurtarma ifadeniz cüzdanı geri getirir: oturumu kapatın, “Mevcut cüzdanı içe aktar” seçeneğini seçin ve ifadeyi girin.',
+      'Telefon bir yedekten geri yüklendiğinde anahtarlar kaybolur. Kurtarma ifadeniz cüzdanı geri getirir: oturumu kapatın, “Mevcut cüzdanı içe aktar” seçeneğini seçin ve ifadeyi girin.',
     title: 'Cüzdanın anahtarları artık bu telefonda değil',
   },
   passcode_changed: 'Parola değiştirildi',

@@ -14,7 +14,7 @@ export const sending: Translation<typeof english> = {
   confirm_sending_fee: 'Ücret',
   confirm_sending_inactive_warn_about: 'Daha fazla bilgi',
   confirm_sending_inactive_warn_description:
-    'Bu adreste henüz bir cüzdan veya sözleşme yok. Doğru olduğunu kontrol edin.',
+    'Bu adreste henüz bir cüzdan veya sözleşme yok. Doğru olup olmadığını kontrol edin.',
   confirm_sending_inactive_warn_title: 'Etkin olmayan adres',
   confirm_sending_message: 'Yorum',
   confirm_sending_method_title: "Fonlarınızı %{name}'a göndermek istiyor musunuz?",

@@ -4,9 +4,9 @@ import type { Translation } from '../Translation';
 export const requests: Translation<typeof english> = {
   about_risk_modal: {
     description:
-      "Bu eng yomon holatda hamyoningizdan chiqib ketishi mumkin bo'lgan umumiy qiymat. Faqat ilovaga ishonsangiz tasdiqlang.",
+      "Bu eng yomon holatda hamyoningizdan chiqib ketishi mumkin bo'lgan umumiy qiymat. So'rov yuborgan ilovaga ishonsangizgina tasdiqlang.",
     description_with_nft:
-      "Bu eng yomon holatda hamyoningizdan chiqib ketishi mumkin bo'lgan umumiy qiymat, NFT ham shu hisobda. Faqat ilovaga ishonsangiz tasdiqlang.",
+      "Bu eng yomon holatda hamyoningizdan chiqib ketishi mumkin bo'lgan umumiy qiymat, NFT ham shu hisobda. So'rov yuborgan ilovaga ishonsangizgina tasdiqlang.",
   },
   confirmSendModal: {
     network_fee: 'Tarmoq komissiyasi',
@@ -28,7 +28,7 @@ export const requests: Translation<typeof english> = {
     changes_domain: "Domeningizni yangilaydi yoki o'zgartiradi",
     comment: 'Izoh: %{comment}',
     contradicted:
-      "Bu so'rovdagi token haqida ikki manba bir-biriga zid, shuning uchun miqdor noto'g'ri bo'lishi mumkin. Hech narsani imzolab bo'lmaydi.",
+      "Bu so'rovdagi token haqida ikki manba bir-biriga zid, shuning uchun miqdor noto'g'ri bo'lishi mumkin. Bu so'rovni imzolab bo'lmaydi.",
     deploys: 'Kontrakt joylashtiradi',
     emulation_error: 'Emulyatsiya xatosi: %{reason}',
     expected: 'Kutilayotgan natija',

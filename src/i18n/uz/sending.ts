@@ -28,7 +28,7 @@ export const sending: Translation<typeof english> = {
   indexer_latency_error: "Yuborishda xato, keyinroq qayta urinib ko'ring",
   info_about_inactive_back: 'Tushunarli',
   info_about_inactive_desc1:
-    'Bu manzildan hali hech narsa yuborilmagan, shuning uchun Verdane u hamyonga yoki smart-kontraktga tegishli ekanini bila olmaydi.',
+    'Bu manzildan hali hech narsa yuborilmagan, shuning uchun u hamyonga tegishlimi yoki smart-kontraktgami, Verdane bila olmaydi.',
   info_about_inactive_desc2:
     "Kimningdir yangi hamyoniga tanga yuborayotgan bo'lsangiz, davom eting: ular yetib boradi.",
   info_about_inactive_desc3_1: "Smart-kontraktdan avtomatik amal kutayotgan bo'lsangiz,",
@@ -55,7 +55,7 @@ export const sending: Translation<typeof english> = {
   send_previous_on_its_way: "Oxirgi o'tkazmangiz yo'lda. Birozdan keyin qayta urinib ko'ring.",
   send_previous_unanswered:
     "Oxirgi o'tkazmangiz hali tekshirilmoqda. Bir necha daqiqadan keyin qayta urinib ko'ring.",
-  send_unanswered: "Hali javob yo'q. Yuborilgani tekshirilmoqda…",
+  send_unanswered: "Hali javob yo'q. Yuborilgan-yuborilmagani tekshirilmoqda…",
   send_lockup_warning_caption:
     "Bloklangan tangalarni faqat ruxsat etilgan manzilga yuborish mumkin.\n\nO'tkazma amalga oshmasa ham komissiya olinadi.",
   send_lockup_warning_submit_button: 'Yuborish',

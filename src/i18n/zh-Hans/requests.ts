@@ -3,8 +3,8 @@ import type { Translation } from '../Translation';
 
 export const requests: Translation<typeof english> = {
   about_risk_modal: {
-    description: '这是最坏情况下可能离开您钱包的总价值。仅在信任该应用时确认。',
-    description_with_nft: '这是最坏情况下可能离开您钱包的总价值，包括 NFT。仅在信任该应用时确认。',
+    description: '这是最坏情况下可能从您钱包转出的总价值。仅在信任发起请求的应用时确认。',
+    description_with_nft: '这是最坏情况下可能从您钱包转出的总价值，包括 NFT。仅在信任发起请求的应用时确认。',
   },
   confirmSendModal: {
     network_fee: '网络费用',
@@ -32,7 +32,7 @@ export const requests: Translation<typeof english> = {
     hide_addresses: '隐藏完整地址',
     invalid_request: '操作错误，请确认参数正确',
     may_move: '可以转走您的 %{asset}',
-    partly_sent: '发送在第 %{sent} 条（共 %{total} 条）消息后停止。请查看您的历史记录。',
+    partly_sent: '已发送 %{sent} 条消息（共 %{total} 条）后中断。请查看您的历史记录。',
     show_addresses: '显示完整地址',
     unknown_fee: '未知',
     unknown_recipient: '未知收件人',

@@ -11,7 +11,7 @@ export const security: Translation<typeof english> = {
   },
   backup_screen: {
     backup_warning:
-      '您的余额为 %{totalFiat}，而它只由您尚未抄下的恢复短语保护。请备份短语，以免设备出现问题时失去资金。',
+      '您的余额为 %{totalFiat}，仅靠您尚未抄下的恢复短语保护。请备份短语，以免设备出现问题时失去资金。',
     last_backup_time: '上次备份 %{time}',
     manual_backup_on: '手动备份已开启',
     manual_button: '手动备份',

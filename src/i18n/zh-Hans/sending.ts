@@ -26,7 +26,7 @@ export const sending: Translation<typeof english> = {
   },
   indexer_latency_error: '发送出错，请稍后重试',
   info_about_inactive_back: '知道了',
-  info_about_inactive_desc1: '此地址尚未发送过任何内容，因此 Verdane 无法判断它属于钱包还是智能合约。',
+  info_about_inactive_desc1: '此地址尚未发出过任何交易，因此 Verdane 无法判断它属于钱包还是智能合约。',
   info_about_inactive_desc2: '如果您是向他人的新钱包发送代币，请继续-它们会到账。',
   info_about_inactive_desc3_1: '如果您希望智能合约执行自动操作，',
   info_about_inactive_desc3_2: '— 您的转账可能会卡在该地址。',
