@@ -81,6 +81,15 @@ test.each([
   expect(mockDownloads.delete).toHaveBeenCalledTimes(state === 'ERRORED' ? 1 : 0);
 });
 
+test('a package can no longer be installed once another download replaces it', async () => {
+  useUpdatesStore.setState({ update: downloaded });
+  mockDownloads.fetch.mockImplementation(async () => {
+    expect(read().update.state).toBe('DOWNLOADING');
+  });
+  await startUpdate();
+  expect(read().update).toEqual(downloaded);
+});
+
 test('a download shows whole percents, is not begun twice, and ends with the app', async () => {
   let finish = () => {};
   mockDownloads.fetch.mockImplementation((_url, _path, onProgress) => {

@@ -99,6 +99,10 @@ export const useUpdatesStore = createPersistedStore<Updates>(
           const { meta } = get();
           if (!meta || isDownloading) return;
           isDownloading = true;
+          // From here on the file is another, which nobody has checked.
+          if (get().update.state === UpdateState.DOWNLOADED) {
+            set({ update: { state: UpdateState.DOWNLOADING, progress: 0 } });
+          }
           try {
             await download(meta);
             await checkPackage(getUpdatePath(), get().meta ?? meta);
