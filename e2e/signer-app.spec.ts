@@ -129,6 +129,12 @@ for (const theme of themes) {
       await readRequest(page);
       await button(page, 'Open settings').scrollIntoViewIfNeeded();
       await capture(page, testInfo, 'refused');
+      await page.evaluate(() => {
+        window.device.cameraPermission.current = 'granted';
+        window.device.appState('background');
+        window.device.appState('active');
+      });
+      await expect(button(page, 'Open settings')).toHaveCount(0);
     });
   });
 }

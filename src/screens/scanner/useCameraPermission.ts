@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { appState } from '@/platform/system/app-state';
 import { cameraPermission } from '@/platform/views/qr-camera';
 
 async function askForCamera() {
@@ -7,7 +8,7 @@ async function askForCamera() {
   return permission === 'granted';
 }
 
-/** Asks once, when the screen opens. */
+/** Asks once, when the screen opens. Whoever comes back from the settings may have allowed it there. */
 export function useCameraPermission() {
   const [status, setStatus] = useState<'asking' | 'allowed' | 'refused'>('asking');
 
@@ -16,6 +17,10 @@ export function useCameraPermission() {
       (isGranted) => setStatus(isGranted ? 'allowed' : 'refused'),
       () => setStatus('refused'),
     );
+    return appState.subscribe(async (state) => {
+      if (state === 'active' && (await cameraPermission.get().catch(() => null)) === 'granted')
+        setStatus('allowed');
+    });
   }, []);
 
   return status;
