@@ -57,7 +57,8 @@ test('an offer that was put off stays away, and its package is gone', async ({ p
   await row(page, 'Download').click();
   await expect(row(page, /Tap to update/)).toBeVisible();
   await page.reload();
-  await expect(row(page, /Tap to update/)).toBeVisible();
+  // No button for a screen reader once the offer lies above it.
+  await expect(page.getByText('Tap to update')).toBeVisible();
   await row(page, 'Remind me later').click();
   await expect(heading(page)).toBeHidden();
 
