@@ -8,6 +8,7 @@ import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { parseLocaleNumber } from '@/utils/amounts/input';
 import { fromNano } from '@/utils/amounts/units';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
+import { config } from '@/wallet/config/config';
 import { TokenType } from '@/wallet/model/TokenType';
 import { signUnlessAborted } from '@/wallet/send/build-boc';
 import { SendError } from '@/wallet/send/errors';
@@ -20,8 +21,6 @@ import type { TransferDraft } from './transfer';
 
 // The older screen's road: Toncoin, jettons and inscriptions by the store's workflows, USDT by the Tron relay.
 
-/** USDT's contract on Tron. */
-const USDT_CONTRACT = 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t';
 const USDT_DECIMALS = 6;
 
 const ZERO = asPlainAmount('0');
@@ -85,7 +84,7 @@ async function estimateOnTron(wallet: Wallet, draft: TransferDraft, { address: t
     const { createTronOwnerAddress } = await import('@/wallet/tron/keys');
     address.tron.owner = createTronOwnerAddress(await signer.getPrivateKey());
   }
-  const transfer = { to, amount: readAmount(draft), tokenAddress: USDT_CONTRACT };
+  const transfer = { to, amount: readAmount(draft), tokenAddress: config.get('usdt_trc20_contract') };
   const { request: tronRequest } = await tronService.estimate(transfer);
   return { fee: fromNano(asNanoAmount(BigInt(tronRequest.fee)), USDT_DECIMALS), tronRequest };
 }

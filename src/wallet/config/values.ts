@@ -39,6 +39,8 @@ export const defaultConfig = {
   v5_beta: true,
 
   usdt_jetton_master: '0:b113a994b5024a16719f69139328eb759596c38a25f59028b146fecdc3621dfe',
+  /** On Tron. */
+  usdt_trc20_contract: 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t',
   jusdt_jetton_master: '0:729c13b6df2c07cbf0a06ab63d34af454f3d320ec1bcd8fb5c6d24d0806a17c2',
   notcoin_jetton_master: '0:2f956143c461769579baef2e32cc2d7bc18283f40d20bb03e432cd603ac33ffc',
   notcoin_nft_collection: '0:e6923eb901bfe6d1a65a5bc2292b0e2462a220213c3f1d1b2d60491543a34860',
