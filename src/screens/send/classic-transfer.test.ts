@@ -8,7 +8,7 @@ import { asPlainAmount } from '@/utils/amounts/amount';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import { TokenType } from '@/wallet/model/TokenType';
-import { IndexerLatencyError } from '@/wallet/send/errors';
+import { IndexerLatencyError, InsufficientFundsError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
 import { estimateClassic, sendClassic } from './classic-transfer';
@@ -69,9 +69,13 @@ test.each([
   expect(await network.sent()).toEqual([]);
 });
 
-test('a failure that says what to do keeps its words', async () => {
-  await network.breakRoute({ path: '/v2/status', status: 500 });
-  await expect(sendClassic(wallet, draftOf('1'), unknownFee)).rejects.toThrow(IndexerLatencyError);
+test.each([
+  ['a broken indexer', '1', '/v2/status', IndexerLatencyError],
+  ['a balance that has shrunk since the estimate', '20', undefined, InsufficientFundsError],
+])('%s is told in words', async (_, amount, path, error) => {
+  if (path) await network.breakRoute({ path, status: 500 });
+  await expect(sendClassic(wallet, draftOf(amount), unknownFee)).rejects.toThrow(error);
+  expect(await network.sent()).toEqual([]);
 });
 
 describe('USDT on Tron', () => {

@@ -17,7 +17,7 @@ import { debugLogPort } from '../ports';
 import { getCorrectedTime } from '../proof/chain-clock';
 import { DEFAULT_SEND_MODE, loadTerms } from '../send/build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee } from '../send/emulate-boc';
-import { SendError } from '../send/errors';
+import { InsufficientFundsError, SendError } from '../send/errors';
 import { type Cost, findShortfall } from '../send/funds';
 import { loadInscriptionCarrier } from '../send/inscription-transfer';
 import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
@@ -200,8 +200,7 @@ export class TonWallet {
     await this.wallet.jettons.load();
     const prepared = await this.prepareJettonTransfer(jettonWallet, recipient, amount, payload);
     const { balance, metadata } = prepared.jetton;
-    if (BigInt(toNano(balance, metadata.decimals)) < BigInt(amount))
-      throw new Error(t('send_insufficient_funds'));
+    if (BigInt(toNano(balance, metadata.decimals)) < BigInt(amount)) throw new InsufficientFundsError();
 
     const params = { ...prepared, jettonTransferAmount: BigInt(attached) };
     const emulation = await this.emulateJettonTransfer(params).catch(
@@ -368,7 +367,7 @@ export class TonWallet {
     const jetton = this.wallet.jettons.state.data.jettonBalances.find(({ walletAddress }) =>
       Address.compare(walletAddress, jettonWallet),
     );
-    if (!jetton) throw new Error(t('send_insufficient_funds'));
+    if (!jetton) throw new InsufficientFundsError();
     return {
       ...terms,
       jetton,
@@ -395,7 +394,7 @@ export class TonWallet {
   }
 
   private async requireFunds(cost: Cost): Promise<void> {
-    if (await findShortfall(this.wallet, cost)) throw new Error(t('send_insufficient_funds'));
+    if (await findShortfall(this.wallet, cost)) throw new InsufficientFundsError();
   }
 }
 

@@ -55,6 +55,14 @@ export class AlreadySentError extends SendError {
 export const mayHaveSent = (failure: unknown) =>
   failure instanceof UnknownOutcomeError || failure instanceof AlreadySentError;
 
+/** The wallet can't cover the transfer and its fee. Nothing was signed. */
+export class InsufficientFundsError extends SendError {
+  override name = 'InsufficientFundsError';
+  constructor() {
+    super(t('send_insufficient_funds'));
+  }
+}
+
 /** The comment can't travel encrypted, and never goes in clear instead. Nothing was signed. */
 export class CommentEncryptionError extends SendError {
   override name = 'CommentEncryptionError';
