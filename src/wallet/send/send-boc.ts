@@ -1,8 +1,8 @@
-import { HttpError, UnexpectedReplyError } from '@/utils/requests/http';
 import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
 import { BatteryRefusalError, IndexerLatencyError, MessageExpiredError, SendError } from './errors';
+import { isUnanswered } from './isUnanswered';
 import { trackSend } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
@@ -74,15 +74,4 @@ async function checkIndexer({ skyvane }: Wallet) {
   if (!status?.rest_online || status.indexing_latency > MAX_LATENCY_SEC) {
     throw new IndexerLatencyError();
   }
-}
-
-const TIMEOUT = 408;
-const TOO_MANY_REQUESTS = 429;
-
-/** Only a refusal of the service itself is an answer. After anything else, the message may have been passed on. */
-function isUnanswered(error: unknown) {
-  if (!(error instanceof HttpError)) return false;
-  const { status = 0 } = error;
-  const isRefusal = status >= 400 && status < 500 && status !== TIMEOUT && status !== TOO_MANY_REQUESTS;
-  return error instanceof UnexpectedReplyError || !isRefusal;
 }

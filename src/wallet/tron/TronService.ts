@@ -1,6 +1,8 @@
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
+import { UnknownOutcomeError } from '../send/errors';
+import { isUnanswered } from '../send/isUnanswered';
 import type { RelayRequest, TronAPI } from './TronAPI';
 
 const USDT_DECIMALS = 6;
@@ -46,12 +48,15 @@ export class TronService {
     return reply;
   }
 
-  /** Takes a request of `estimate`. Rejects when the relay refuses. */
+  /** Takes a request of `estimate`. Rejects when the relay refuses, or with `UnknownOutcomeError` if it is silent. */
   async send(tonSecretKey: Uint8Array, request: RelayRequest): Promise<void> {
     const { owner } = this;
     const settings = await this.tronapi.settings.getSettings();
     const { signRequest } = await loadSigning();
-    await this.tronapi.wallet.publish(owner, signRequest(request, settings, tonSecretKey));
+    const signed = signRequest(request, settings, tonSecretKey);
+    await this.tronapi.wallet.publish(owner, signed).catch((error) => {
+      throw isUnanswered(error) ? new UnknownOutcomeError() : error;
+    });
   }
 
   private get owner() {

@@ -1,8 +1,10 @@
 import { keyPairFromSeed } from '@ton/crypto';
 import { asPlainAmount } from '@/utils/amounts/amount';
+import { HttpError } from '@/utils/requests/http';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { Localnet } from '../../../localnet/server';
 import { config } from '../config/config';
+import { UnknownOutcomeError } from '../send/errors';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { createTronOwnerAddress, signHash, tonPKToTronPK } from './keys';
 import { hashRequest } from './signing';
@@ -107,5 +109,11 @@ describe('the relay', () => {
     await expect(service.send(secretKey, { ...request, fee: 1 })).rejects.toMatchObject({ status: 400 });
     const { secretKey: stranger } = keyPairFromSeed(Buffer.alloc(32, 2));
     await expect(service.send(stranger, request)).rejects.toMatchObject({ status: 403 });
+  });
+
+  test('may have sent what it left without an answer', async () => {
+    const { request } = await service.estimate(transfer);
+    jest.spyOn(tronapi.wallet, 'publish').mockRejectedValue(new HttpError('Network Error'));
+    await expect(service.send(secretKey, request)).rejects.toThrow(UnknownOutcomeError);
   });
 });
