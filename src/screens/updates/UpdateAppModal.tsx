@@ -13,11 +13,17 @@ export function UpdateAppModal() {
   const nav = useNavigation();
   const { meta, actions } = useUpdatesStore();
 
-  const closeAnd = (act: () => unknown) => async () => {
+  async function download() {
     nav.goBack();
     await delay(CLOSING_MS);
-    act();
-  };
+    await actions.startUpdate();
+  }
+
+  function remindLater() {
+    // At once: the app may be closed with the sheet.
+    actions.declineUpdate();
+    nav.goBack();
+  }
 
   return (
     <Modal>
@@ -41,12 +47,8 @@ export function UpdateAppModal() {
           </Text>
         </View>
         <View style={styles.buttons}>
-          <Button title={t('update.download')} onPress={closeAnd(actions.startUpdate)} />
-          <Button
-            title={t('update.remindLater')}
-            color="secondary"
-            onPress={closeAnd(actions.declineUpdate)}
-          />
+          <Button title={t('update.download')} onPress={download} />
+          <Button title={t('update.remindLater')} color="secondary" onPress={remindLater} />
         </View>
       </Modal.Content>
     </Modal>
