@@ -52,6 +52,17 @@ test('a reply replaces what it names; each method is held once, and a malformed 
   expect(read().allMethods).toHaveLength(2);
 });
 
+test('a stored method that this version can’t use costs the user no choice', async () => {
+  const state = {
+    selectedCountry: 'DE',
+    lastUsedCountries: ['DE'],
+    allMethods: [{ id: 'odd' }, method('a')],
+  };
+  await storage.setItem('fiat-methods', JSON.stringify({ state, version: 2 }));
+  await useMethodsToBuyStore.rehydrate();
+  expect(read()).toMatchObject({ selectedCountry: 'DE', allMethods: [{ id: 'a' }] });
+});
+
 test.each([
   ["the phone's own country", device.region, 'AUTO', []],
   ['another country', 'FR', 'FR', ['FR']],

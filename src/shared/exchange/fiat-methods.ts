@@ -111,7 +111,7 @@ export const useMethodsToBuyStore = createPersistedStore<MethodsToBuy>(
     key: 'fiat-methods',
     schema: {
       ...fields,
-      allMethods: v.array(fiatMethod),
+      allMethods: rows(fiatMethod),
       selectedCountry: text,
       lastUsedCountries: v.array(text),
     },
