@@ -59,6 +59,9 @@ for (const tag of languages) {
       await look('settings');
       await button('settings_legal_documents').scrollIntoViewIfNeeded();
       await look('settings-end');
+      await tapUntil(button('settings_security'), heading('security_title'));
+      await look('security');
+      await page.evaluate(() => window.device.back());
       await tapUntil(button('settings_backup_seed'), heading('backup_screen.title'));
       await look('backup');
       await tapUntil(button('backup_screen.manual_button'), heading('backup_warning.title'));

@@ -39,7 +39,7 @@ export function SwitchItem({
         <View style={styles.row}>
           {icon}
           <View style={styles.texts}>
-            <Text variant="label1" numberOfLines={1}>
+            <Text variant="label1" numberOfLines={2}>
               {title}
             </Text>
             {!!subtitle && (
