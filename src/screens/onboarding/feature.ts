@@ -37,7 +37,7 @@ declare module '@/utils/routes' {
     MigrationCreatePasscode: { mnemonic: string };
     MigrationChooseWallets: ChooseWalletsParams;
     CustomizeWallet: { identifiers?: string[] };
-    '/add-wallet': { isTonConnect?: boolean; isImport?: boolean };
+    '/add-wallet': { isImport?: boolean };
   }
 }
 
