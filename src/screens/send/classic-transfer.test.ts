@@ -90,7 +90,7 @@ describe('USDT on Tron', () => {
 
   test('is not sent after a failed estimate', async () => {
     await network.breakRoute({ path: '/api/v2/wallet/*/estimate', status: 500 });
-    await expect(estimateClassic(wallet, draft)).rejects.toThrow();
+    await expect(estimateClassic(wallet, draft)).rejects.toThrow('Failed to calculate fee');
     await expect(sendClassic(wallet, draft, unknownFee)).rejects.toThrow('Error Tron Estimate');
   });
 });

@@ -1,3 +1,4 @@
+import { t } from '@/i18n/translator';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { SendRecipient } from '@/shared/recipient/types';
 import { findInscription, findJetton } from '@/shared/tokens/useCurrencyToSend';
@@ -85,7 +86,9 @@ async function estimateOnTron(wallet: Wallet, draft: TransferDraft, { address: t
     address.tron.owner = createTronOwnerAddress(await signer.getPrivateKey());
   }
   const transfer = { to, amount: readAmount(draft), tokenAddress: config.get('usdt_trc20_contract') };
-  const { request: tronRequest } = await tronService.estimate(transfer);
+  const { request: tronRequest } = await tronService.estimate(transfer).catch((cause) => {
+    throw cause instanceof SendError ? cause : new Error(t('send_fee_estimation_error'), { cause });
+  });
   return { fee: fromNano(asNanoAmount(BigInt(tronRequest.fee)), USDT_DECIMALS), tronRequest };
 }
 

@@ -1,7 +1,7 @@
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
-import { UnknownOutcomeError } from '../send/errors';
+import { MismatchError, UnknownOutcomeError } from '../send/errors';
 import { isUnanswered } from '../send/isUnanswered';
 import type { RelayRequest, TronAPI } from './TronAPI';
 
@@ -12,15 +12,6 @@ interface Transfer {
   to: string;
   amount: PlainAmount;
   tokenAddress: string;
-}
-
-/** The relay answered with a request that isn't the transfer it was asked for. */
-export class RelayMismatchError extends Error {
-  override name = 'RelayMismatchError';
-
-  constructor() {
-    super('The relay changed the transfer');
-  }
 }
 
 const loadSigning = () => import('./signing');
@@ -44,7 +35,7 @@ export class TronService {
       messages: [transfer],
     });
     const { isRequestFor } = await loadSigning();
-    if (!isRequestFor(reply.request, transfer)) throw new RelayMismatchError();
+    if (!isRequestFor(reply.request, transfer)) throw new MismatchError();
     return reply;
   }
 

@@ -4,13 +4,13 @@ import { HttpError } from '@/utils/requests/http';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
 import type { Localnet } from '../../../localnet/server';
 import { config } from '../config/config';
-import { UnknownOutcomeError } from '../send/errors';
+import { MismatchError, UnknownOutcomeError } from '../send/errors';
 import { startTestNetwork } from '../testing/startTestNetwork';
 import { createTronOwnerAddress, signHash, tonPKToTronPK } from './keys';
 import { hashRequest } from './signing';
 import { seeIfValidTronAddress, TronAddress } from './TronAddress';
 import { createTronApiInstance, type RelayRequest } from './TronAPI';
-import { RelayMismatchError, TronService } from './TronService';
+import { TronService } from './TronService';
 
 // The keys, hashes and the signature that are expected here were computed with ethers.
 
@@ -101,7 +101,7 @@ describe('the relay', () => {
     const { request } = await service.estimate(transfer);
     const forged = { ...request, ...forge(request.messages[0]) };
     jest.spyOn(tronapi.wallet, 'estimate').mockResolvedValue({ request: forged });
-    await expect(service.estimate(transfer)).rejects.toThrow(RelayMismatchError);
+    await expect(service.estimate(transfer)).rejects.toThrow(MismatchError);
   });
 
   test('refuses, and the send fails', async () => {
