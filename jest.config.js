@@ -19,6 +19,7 @@ const transformed = [
   'standard-navigation',
   'uuid',
 ].join('|');
+const transformIgnorePatterns = [`/node_modules/(?!(${transformed}))`];
 
 module.exports = {
   // The first tests on a fresh machine pay for compiling what they import, the local network's contracts included.
@@ -31,13 +32,14 @@ module.exports = {
       testEnvironmentOptions: { customExportConditions: ['require', 'react-native'] },
       testMatch: ['<rootDir>/{src,uikit}/**/*.test.ts?(x)'],
       setupFiles: ['<rootDir>/jest.setup.js'],
-      transformIgnorePatterns: [`/node_modules/(?!(${transformed}))`],
+      transformIgnorePatterns,
     },
     {
       displayName: 'node',
       testEnvironment: '<rootDir>/jest.environment.js',
       testMatch: ['<rootDir>/{localnet,scripts}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': 'babel-jest' },
+      transformIgnorePatterns,
     },
   ],
 };

@@ -77,7 +77,9 @@ test('tokens go from one history to the other, even if nobody tells their new ow
       },
     ]);
     const history = await network.get(`/v2/accounts/${person.id}/jettons/${usdt.toString()}/history`);
-    expect(history.body.events[0]).toEqual({ ...event, lt: expect.any(Number) });
+    // The token's own wallet hears of it a moment sooner or later than its owner.
+    const arrival = { lt: expect.any(Number), timestamp: expect.any(Number) };
+    expect(history.body.events[0]).toEqual({ ...event, ...arrival });
     expect(history.body.events).toHaveLength(person === ann ? 2 : 1);
   }
   const held = await network.get(`/v2/accounts/${ben.id}/jettons`);
