@@ -94,7 +94,6 @@ export const staking = {
     title_large: 'Stake TON',
     top_up: 'Stake',
     transaction: 'Confirm action',
-    try_again: 'Try again',
     withdraw: 'Unstake',
     withdrawal_fee_warning: {
       continue: 'Continue anyway',

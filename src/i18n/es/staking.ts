@@ -97,7 +97,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'Staking de TON',
     top_up: 'Depositar',
     transaction: 'Confirmar acción',
-    try_again: 'Reintentar',
     withdraw: 'Retirar',
     withdrawal_fee_warning: {
       continue: 'Continuar de todos modos',

@@ -97,7 +97,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'Staking TON',
     top_up: 'Top up',
     transaction: 'Konfirmasi tindakan',
-    try_again: 'Coba lagi',
     withdraw: 'Unstake',
     withdrawal_fee_warning: {
       continue: 'Tetap lanjutkan',

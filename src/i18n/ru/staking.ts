@@ -121,7 +121,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'Стейкинг TON',
     top_up: 'Внести',
     transaction: 'Подтвердите действие',
-    try_again: 'Повторить',
     withdraw: 'Вывести',
     withdrawal_fee_warning: {
       continue: 'Всё равно продолжить',

@@ -99,7 +99,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'Stakinge katılın',
     top_up: 'Stake Et',
     transaction: 'İşlemi onaylayın',
-    try_again: 'Tekrar dene',
     withdraw: 'Unstake',
     withdrawal_fee_warning: {
       continue: 'Yine de devam et',

@@ -97,7 +97,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'Стейкінг TON',
     top_up: 'Застейкати',
     transaction: 'Підтвердження дії',
-    try_again: 'Спробувати ще раз',
     withdraw: 'Вивести',
     withdrawal_fee_warning: {
       continue: 'Усе одно продовжити',

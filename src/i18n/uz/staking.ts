@@ -99,7 +99,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'TONni steyk qiling',
     top_up: 'Steyk qilish',
     transaction: 'Amalni tasdiqlang',
-    try_again: 'Qayta urinish',
     withdraw: 'Yechib olish',
     withdrawal_fee_warning: {
       continue: 'Baribir davom etish',

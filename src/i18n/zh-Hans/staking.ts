@@ -97,7 +97,6 @@ export const staking: Translation<typeof english> = {
     title_large: 'TON 质押',
     top_up: '质押',
     transaction: '确认操作',
-    try_again: '重试',
     withdraw: '解押',
     withdrawal_fee_warning: {
       continue: '仍然继续',

@@ -1,7 +1,7 @@
-import { Button, Loader, Steezy, Text, View } from '@verdane/uikit';
 import { type ReactNode, useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { LoadNotice } from '@/shared/components/LoadNotice';
 import { Toast } from '@/store/toast';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useWallet } from '@/wallet/hooks/WalletContext';
@@ -34,25 +34,7 @@ export function useStakingLoad(isMissing: boolean, onAbsent?: () => void): React
   }, [isLoading, wallet]);
 
   if (!isMissing || status === 'answered') return null;
-  return (
-    <View style={styles.notice}>
-      {status === 'open' ? (
-        <Loader size="medium" />
-      ) : (
-        <>
-          <Text type="body1" color="textSecondary" textAlign="center">
-            {t('error_network')}
-          </Text>
-          <Button
-            size="small"
-            color="secondary"
-            title={t('staking.try_again')}
-            onPress={() => setStatus('open')}
-          />
-        </>
-      )}
-    </View>
-  );
+  return <LoadNotice hasFailed={status === 'failed'} onRetry={() => setStatus('open')} />;
 }
 
 /** A pool or a provider, and until it is there what to show. Without such a one the screen closes. */
@@ -68,7 +50,3 @@ export function useLoadedStaking<Part>(
   });
   return [part, notice];
 }
-
-const styles = Steezy.create({
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
-});
