@@ -80,7 +80,7 @@ test('from the first wallet to signing out, in Spanish', async ({ page, localnet
 
   await test.step('send a collectible', async () => {
     await tab('tab_collectibles').click();
-    await tapUntil(page.getByRole('button', { name: /Harbour/ }), heading('nft_details'));
+    await tapUntil(page.getByRole('button', { name: /Postcards/ }), heading('nft_details'));
     await look('collectible');
     await button(t('nft_transfer_nft')).click();
     await page.getByRole('textbox', { name: t('send_address_placeholder') }).fill('alice.ton');

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { TranslationKey } from '../src/i18n/TranslationKey';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
+import { speak } from './support/language';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import { readNames } from './support/read-storage';
@@ -43,13 +45,20 @@ test.describe('with a wallet', () => {
     await capture(page, testInfo, 'languages');
     await Promise.all([page.waitForEvent('load'), page.getByRole('radio', { name: /^Spanish/ }).click()]);
 
-    await openSettings(page);
-    for (const name of [/Theme\s*Light/, /Search\s*Google/, /Language\s*Español/]) {
-      await expect(row(page, name)).toBeVisible();
+    const t = speak('es');
+    await row(page, t('settings_title')).click();
+    const choices = {
+      settings_theme: 'Claro',
+      settings_search_engine: 'Google',
+      'language.title': 'Español',
+    };
+    for (const [key, choice] of Object.entries(choices)) {
+      await expect(row(page, new RegExp(`${t(key as TranslationKey)}\\s*${choice}`))).toBeVisible();
     }
-    await page.getByText(/^Version /).scrollIntoViewIfNeeded();
+    const version = page.getByText(new RegExp(`^${t('settings_version')} `));
+    await version.scrollIntoViewIfNeeded();
     await capture(page, testInfo, 'footer');
-    await page.getByText(/^Version /).click({ clickCount: 5 });
+    await version.click({ clickCount: 5 });
     await expect(page.getByText(/^Dev\s?Menu$/i)).toBeVisible();
   });
 

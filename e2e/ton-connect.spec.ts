@@ -1,10 +1,11 @@
-import type { BrowserContext, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { slide, swipe, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode, passcodePrompt } from './support/passcode';
+import { openWindow } from './support/shop';
 import type { StoredWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
 
@@ -16,8 +17,8 @@ const signSheet = (page: Page) => page.getByRole('heading', { name: 'Confirm Act
 const settle = (page: Page) => button(page, 'Close').last().click({ trial: true });
 
 /** An app outside the wallet, in a page of its own. It is made with the official SDK. */
-async function openShop(context: BrowserContext, { port }: Localnet, name = 'lantern') {
-  const page = await context.newPage();
+async function openShop(phone: Page, { port }: Localnet, name = 'lantern') {
+  const page = await openWindow(phone);
   await page.goto(`http://${name}.site.localhost:${port}/shop`);
   const says = (text: string | RegExp) => expect(page.getByRole('status')).toHaveText(text);
   const press = (title: string) => button(page, title).click();
@@ -56,11 +57,10 @@ test.beforeEach(({ page }) => waitUntilListening(page));
 
 test('an app signs the user in, survives restarts, gets paid and leaves', async ({
   page,
-  context,
   localnet,
   wallet,
 }, testInfo) => {
-  const shop = await openShop(context, localnet);
+  const shop = await openShop(page, localnet);
   await shop.askToConnect(page);
   await capture(page, testInfo, 'connect');
   await allow(page);
@@ -80,8 +80,8 @@ test('an app signs the user in, survives restarts, gets paid and leaves', async 
   await shop.says('Signed out');
 });
 
-test('of two apps that ask, each hears only its own answer', async ({ page, context, localnet }) => {
-  const [books, maps] = [await openShop(context, localnet), await openShop(context, localnet, 'atlas')];
+test('of two apps that ask, each hears only its own answer', async ({ page, localnet }) => {
+  const [books, maps] = [await openShop(page, localnet), await openShop(page, localnet, 'atlas')];
   for (const shop of [books, maps]) {
     await shop.askToConnect(page);
     await allow(page);
@@ -101,12 +101,8 @@ test('of two apps that ask, each hears only its own answer', async ({ page, cont
   await books.says(/declined/);
 });
 
-test('a wallet that is ended under a request answers it at the next start', async ({
-  page,
-  context,
-  localnet,
-}) => {
-  const shop = await openShop(context, localnet);
+test('a wallet that is ended under a request answers it at the next start', async ({ page, localnet }) => {
+  const shop = await openShop(page, localnet);
   await shop.askToConnect(page);
   await allow(page);
   await shop.says(/^Signed in/);
@@ -116,12 +112,8 @@ test('a wallet that is ended under a request answers it at the next start', asyn
   await shop.says(/may have been sent/);
 });
 
-test('a request finds its way past the passcode prompt of another one', async ({
-  page,
-  context,
-  localnet,
-}) => {
-  const [books, maps] = [await openShop(context, localnet), await openShop(context, localnet, 'atlas')];
+test('a request finds its way past the passcode prompt of another one', async ({ page, localnet }) => {
+  const [books, maps] = [await openShop(page, localnet), await openShop(page, localnet, 'atlas')];
   await books.askToConnect(page);
   await allow(page);
   await books.says(/^Signed in/);
@@ -148,11 +140,10 @@ for (const theme of ['blue', 'light']) {
 
     test('a connected app notifies the user, until it is muted', async ({
       page,
-      context,
       localnet,
       wallet,
     }, testInfo) => {
-      const shop = await openShop(context, localnet);
+      const shop = await openShop(page, localnet);
       await shop.askToConnect(page);
       await capture(page, testInfo, 'connect');
       await allow(page);

@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import type { Localnet } from '../../localnet/server';
+import { tapUntil } from './gestures';
 import { enterPasscode } from './passcode';
 
 /** The fields and buttons of the send screen. Of its steps, only the current one can be reached. */
@@ -19,7 +20,7 @@ export function findSendScreen(page: Page) {
 
     /** From the wallet tab. */
     async open() {
-      await button('Send').click();
+      await tapUntil(button('Send'), screen.address);
       await expect(screen.address).toBeFocused();
     },
 
