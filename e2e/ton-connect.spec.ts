@@ -60,6 +60,8 @@ test('an app signs the user in, survives restarts, gets paid and leaves', async 
   localnet,
   wallet,
 }, testInfo) => {
+  // Whoever has tried what comes due later still uses apps.
+  await localnet.chains.mainnet.advance(86_400);
   const shop = await openShop(page, localnet);
   await shop.askToConnect(page);
   await capture(page, testInfo, 'connect');

@@ -3,6 +3,12 @@ export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 }
 
+/** For what a page asks to be signed: the network's clock may have been moved, and the wallet goes by it. */
+const inFiveMinutes = `async function inFiveMinutes() {
+  const { time } = await (await fetch('/v2/liteserver/get_time')).json();
+  return time + 300;
+}`;
+
 /** A page for a phone's width. The body is trusted; put foreign text through `escapeHtml`. */
 export function page(title: string, body: string, script = ''): string {
   return `<!doctype html>
@@ -28,6 +34,7 @@ pre { overflow: auto; font-size: .8rem; }
 output { display: block; overflow-wrap: anywhere; color: #5a6270; }
 </style>
 <h1>${escapeHtml(title)}</h1>
+<script>${inFiveMinutes}</script>
 ${body}
 ${script && `<script>${script}</script>`}
 </html>

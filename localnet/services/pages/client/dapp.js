@@ -17,10 +17,10 @@ const actions = {
       manifestUrl: `${location.origin}/tonconnect-manifest.json`,
       items: [{ name: 'ton_addr' }, { name: 'ton_proof', payload: 'local network' }],
     }),
-  pay: ({ receiver }) =>
+  pay: async ({ receiver }) =>
     request('sendTransaction', [
       JSON.stringify({
-        valid_until: Math.floor(Date.now() / 1000) + 300,
+        valid_until: await inFiveMinutes(),
         messages: [{ address: receiver, amount: '100000000' }],
       }),
     ]),

@@ -53,7 +53,7 @@ const actions = {
   },
   async pay({ receiver }) {
     show('Waiting for the wallet');
-    const validUntil = Math.floor(Date.now() / 1000) + 300;
+    const validUntil = await inFiveMinutes();
     const messages = [{ address: receiver, amount: '100000000' }];
     const { boc } = await app.sendTransaction({ validUntil, messages });
     show(`Paid: ${boc}`);

@@ -47,7 +47,7 @@ async function swap() {
   if (!wanted || !wallet)
     throw new Error(wallet ? 'Enter an amount.' : "Open this page in the wallet's browser.");
   const message = await ask('order', { ...wanted, wallet: await wallet.address });
-  await wallet.sendTransaction({ valid_until: Math.floor(Date.now() / 1000) + 300, messages: [message] });
+  await wallet.sendTransaction({ valid_until: await inFiveMinutes(), messages: [message] });
   wallet.close();
 }
 
