@@ -59,7 +59,8 @@ async function holdRequests(page: Page, pattern: string) {
 async function deploy(localnet: Localnet, { address, keyPair: { publicKey, secretKey } }: StoredWallet) {
   await localnet.chains.mainnet.fund(address, toNano(1));
   const contract = WalletContractV4.create({ workchain: 0, publicKey });
-  const body = contract.createTransfer({ seqno: 0, secretKey, messages: [] });
+  const timeout = localnet.chains.mainnet.now() + 60;
+  const body = contract.createTransfer({ seqno: 0, secretKey, timeout, messages: [] });
   const message = beginCell().store(storeMessage(external({ to: address, init: contract.init, body })));
   await post(localnet, '/v2/blockchain/message', { boc: message.endCell().toBoc().toString('base64') });
   await expect

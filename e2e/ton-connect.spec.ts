@@ -61,7 +61,7 @@ test('an app signs the user in, survives restarts, gets paid and leaves', async 
   wallet,
 }, testInfo) => {
   // Whoever has tried what comes due later still uses apps.
-  await localnet.chains.mainnet.advance(86_400);
+  await localnet.chains.mainnet.advance(600);
   const shop = await openShop(page, localnet);
   await shop.askToConnect(page);
   await capture(page, testInfo, 'connect');
