@@ -12,9 +12,9 @@ import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { openBuyFiat, openRequireWalletModal } from '@/navigation/routes/open';
-import { links } from '@/platform/system/links';
 import { ExchangeDB } from '@/shared/exchange/ExchangeDB';
 import { type FiatMethod, useExchangeMethodInfo } from '@/shared/exchange/fiat-methods';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { trackEvent } from '@/store/analytics';
 import { delay } from '@/utils/timing/delay';
 import { vd } from '@/wallet/vd';
@@ -65,12 +65,7 @@ function Details({ method, onContinue }: { method: FiatMethod; onContinue?(): vo
         <Text>{t('exchange_method_open_warning')}</Text>
         <View style={styles.links}>
           {method.info_buttons?.map(({ title, url }) => (
-            <Text
-              key={title}
-              color="textSecondary"
-              role="link"
-              onPress={() => links.open(url).catch(() => {})}
-            >
+            <Text key={title} color="textSecondary" role="link" onPress={() => openOutsideLink(url)}>
               {title}
             </Text>
           ))}

@@ -1,7 +1,7 @@
 import { List, Modal, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/system/links';
 import { useMethodsToBuyStore } from '@/shared/exchange/fiat-methods';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { config } from '@/wallet/config/config';
 import { ExchangeItem } from './ExchangeModal/ExchangeItem';
 import { useCatalogue } from './useCatalogue';
@@ -28,7 +28,7 @@ export function OldExchange() {
           ))}
         {!!otherWays && (
           <View style={styles.footer}>
-            <Text color="textSecondary" role="link" onPress={() => links.open(otherWays).catch(() => {})}>
+            <Text color="textSecondary" role="link" onPress={() => openOutsideLink(otherWays)}>
               {t('exchange_other_ways')}
             </Text>
           </View>

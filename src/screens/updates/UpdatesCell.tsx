@@ -5,6 +5,7 @@ import { List } from '@/legacy-uikit/List/List';
 import { device } from '@/platform/system/device';
 import { packageInstaller } from '@/platform/system/package-installer';
 import { Unfold } from '@/shared/components/Unfold';
+import { Toast } from '@/store/toast';
 import { APP_NAME } from '@/utils/release';
 import { getUpdatePath, UpdateState, useUpdatesStore } from './useUpdatesStore';
 
@@ -29,7 +30,7 @@ export function UpdatesCell() {
   };
   const proceed = () =>
     state === UpdateState.DOWNLOADED
-      ? packageInstaller.installApk(getUpdatePath()).catch(() => {})
+      ? packageInstaller.installApk(getUpdatePath()).catch(() => Toast.fail())
       : actions.startUpdate();
 
   return (

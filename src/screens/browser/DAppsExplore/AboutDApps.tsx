@@ -1,6 +1,6 @@
 import { Button, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/system/links';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { config } from '@/wallet/config/config';
 
 /** Stands in for the catalogue where the app may not offer one. */
@@ -19,7 +19,7 @@ export function AboutDApps() {
         size="small"
         color="secondary"
         title={t('browser.about_dapps_learn_more')}
-        onPress={() => links.open(config.get('tonConnectAboutUrl')).catch(() => {})}
+        onPress={() => openOutsideLink(config.get('tonConnectAboutUrl'))}
       />
     </View>
   );

@@ -1,6 +1,6 @@
 import { Button, Icon, List, Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/system/links';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import { useJettons, useNftsState } from '@/wallet/hooks';
@@ -21,7 +21,7 @@ function useHasNotcoin() {
 
 /** Leads who holds Notcoin to its bot. */
 export function NotcoinBot() {
-  const openBot = () => links.open(config.get('notcoin_bot_url')).catch(() => {});
+  const openBot = () => openOutsideLink(config.get('notcoin_bot_url'));
   return (
     useHasNotcoin() && (
       <List>

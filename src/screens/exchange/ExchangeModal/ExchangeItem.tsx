@@ -1,15 +1,15 @@
 import { FastImage, List, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
-import { links } from '@/platform/system/links';
 import type { FiatMethod } from '@/shared/exchange/fiat-methods';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { openExchangeMethodModal } from '../openExchangeMethodModal';
 
 const isBot = ({ id }: FiatMethod) => id.endsWith('_bot');
 
 /** A provider. Its bot opens outside the app. */
 export function ExchangeItem({ method }: { method: FiatMethod }) {
-  const openBot = () => void links.open(method.action_button.url).catch(() => {});
+  const openBot = () => openOutsideLink(method.action_button.url);
   return (
     <View>
       <List.Item

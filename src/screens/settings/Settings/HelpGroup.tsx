@@ -1,7 +1,6 @@
 import { getLocale, t } from '@/i18n/translator';
 import { openLegalDocuments } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
-import { links } from '@/platform/system/links';
 import { getNewsUrl } from '@/shared/outside-links/getNewsUrl';
 import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { isIOS } from '@/utils/appearance/scaling';
@@ -22,7 +21,7 @@ const openFaq = () => openLink(config.get(getLocale() === 'ru' ? 'faqUrlRu' : 'f
 const openSupport = () => openLink(config.get('directSupportUrl'));
 const openNews = () => openLink(getNewsUrl());
 const writeToSupport = () => openLink(config.get('supportLink'));
-const openStorePage = () => links.open(STORE_PAGE).catch(() => {});
+const openStorePage = () => openOutsideLink(STORE_PAGE);
 
 export function HelpGroup({ offered }: { offered: OfferedRows }) {
   const nav = useNavigation();

@@ -1,7 +1,7 @@
 import { Modal } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { alerts } from '@/platform/system/alerts';
-import { links } from '@/platform/system/links';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
 import { subscriptionsActions } from '@/store/subscriptions/slice';
 import { type PlainAmount, toBN } from '@/utils/amounts/amount';
@@ -15,7 +15,7 @@ function offerReturn({ userReturnUrl }: SubscriptionInvoice) {
     { text: t('cancel'), style: 'cancel' },
     {
       text: t('subscription_back_to_merchant_button'),
-      onPress: () => links.open(userReturnUrl).catch(() => {}),
+      onPress: () => openOutsideLink(userReturnUrl),
     },
   ]);
 }

@@ -1,7 +1,7 @@
 import { Button, List, Modal, Picture, Steezy, Text, View } from '@verdane/uikit';
 import { formatSubscriptionPeriod } from '@/i18n/formatSubscriptionPeriod';
 import { t } from '@/i18n/translator';
-import { links } from '@/platform/system/links';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { formatCryptoCurrency } from '@/utils/amounts/currency';
 import { toLocaleNumber } from '@/utils/amounts/number-format';
@@ -39,7 +39,7 @@ export function SubscriptionDetails({ subscription, fee, safeArea }: Subscriptio
             color="secondary"
             title={t('subscription_open_merchant')}
             style={styles.merchant.static}
-            onPress={() => links.open(returnUrl).catch(() => {})}
+            onPress={() => openOutsideLink(returnUrl)}
           />
         )}
       </View>

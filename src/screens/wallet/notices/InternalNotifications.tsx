@@ -3,8 +3,8 @@ import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
 import { InternalNotification, type InternalNotificationData } from '@/legacy-uikit/InternalNotification';
 import { useNavigation } from '@/navigation/useNavigation';
-import { links } from '@/platform/system/links';
 import { Unfold } from '@/shared/components/Unfold';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { useAddressUpdateStore } from '@/store/address-update';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
@@ -107,7 +107,7 @@ function useServerNotices(): Notice[] {
       caption,
       mode,
       action: action?.label ?? undefined,
-      onPress: url ? () => links.open(url).catch(() => {}) : undefined,
+      onPress: url ? () => openOutsideLink(url) : undefined,
       onClose: () => dispatch(mainActions.hideNotification(notice)),
     };
   });

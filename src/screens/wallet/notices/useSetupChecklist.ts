@@ -4,9 +4,9 @@ import { LayoutAnimation } from 'react-native';
 import { getBiometryName } from '@/i18n/getBiometryName';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { links } from '@/platform/system/links';
 import { useNotificationsSwitch } from '@/shared/notifications/useNotificationsSwitch';
 import { getNewsUrl } from '@/shared/outside-links/getNewsUrl';
+import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { getBiometryIcon } from '@/utils/phone/biometry';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
@@ -78,7 +78,7 @@ export function useSetupChecklist(wallet: Wallet) {
       button: t('finish_setup.join_tg_button'),
       onPress() {
         wallet.toggleTgJoined();
-        links.open(getNewsUrl()).catch(() => {});
+        openOutsideLink(getNewsUrl());
       },
     },
     !hasBackup && {
