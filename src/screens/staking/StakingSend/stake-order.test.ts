@@ -13,6 +13,7 @@ import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
 import type { Wallet } from '@/wallet/Wallet';
 import { endCycle, type Pools } from '../../../../localnet/chain/assets/staking';
+import { useCollectsStore } from './collects';
 import { getStakeSignRawMessage } from './pool-messages';
 import { createStakeOrder, estimateStakeFee, type StakeRequest, sendStake } from './stake-order';
 
@@ -121,6 +122,26 @@ test('while the indexer still shows a collected amount, it is not collected agai
   // A cycle's end adds to the amount that was collected.
   fetchPosition.mockResolvedValue(stale && { ...stale, ready_withdraw: toNano(30).toString() as NanoAmount });
   await expect(again()).rejects.toThrow('nothing to collect');
+});
+
+test('a collect that the app was ended in the middle of is remembered', async () => {
+  const wallet = await net.addWallet(undefined, '100');
+  await order(wallet, request(wallet, 'queue', DEPOSIT, '60'));
+  await order(wallet, request(wallet, 'queue', WITHDRAWAL, '25'));
+  await nextCycle('queue');
+  const collect = await createStakeOrder(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM));
+  await new Promise<void>((resolve) => {
+    jest.spyOn(wallet.skyvane.blockchain, 'sendBlockchainMessage').mockImplementationOnce(() => {
+      resolve();
+      return new Promise(() => {});
+    });
+    void sendStake(wallet, collect, {});
+  });
+  useCollectsStore.setState(useCollectsStore.getInitialState());
+  await useCollectsStore.rehydrate();
+  await expect(createStakeOrder(wallet, request(wallet, 'queue', WITHDRAWAL_CONFIRM))).rejects.toThrow(
+    'nothing to collect',
+  );
 });
 
 test('what another phone collects right after the check is not unstaked again', async () => {

@@ -21,6 +21,7 @@ import { cancelForShortfall, findShortfall, getUpfrontFee, requireJettons } from
 import { sendBoc } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
 import type { Wallet } from '@/wallet/Wallet';
+import { isCollectOnItsWay, rememberCollect } from './collects';
 import { getStakeSignRawMessage, getWithdrawalAlertFee, getWithdrawalFee } from './pool-messages';
 
 const { DEPOSIT, WITHDRAWAL, WITHDRAWAL_CONFIRM } = StakingTransactionType;
@@ -99,12 +100,6 @@ function getBurnt({ amount, holding, rate }: StakeRequest, nano: bigint) {
   return { holding, units: BigInt(amount.all ? held : asNanoAmount(toBN(nano).div(rate))) };
 }
 
-/** What was ready at the last collect, by pool. While the indexer shows no less, the collect is on its way. */
-const collected = new Map<string, { ready: bigint; expiresAt: number }>();
-const COLLECT_TTL_MS = 5 * 60 * 1000;
-
-const getKey = (wallet: Wallet, pool: PoolInfo) => `${wallet.address.ton.raw}/${pool.address}`;
-
 /** The nanotons that a collect would bring now. A liquid pool pays out by itself. */
 async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> {
   const position = isLiquid(pool) ? undefined : await wallet.staking.fetchPosition(pool.address);
@@ -112,10 +107,9 @@ async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> 
   // A TF pool pays out the whole stake, and once that has left it, what is ready.
   const stake = isTf ? BigInt(position?.amount ?? 0) : 0n;
   const ready = stake || BigInt(position?.ready_withdraw ?? 0);
-  const last = collected.get(getKey(wallet, pool));
-  // More may have become ready meanwhile: what was collected is still counted in it.
-  const isOnItsWay = last && ready >= last.ready && Date.now() < last.expiresAt;
-  if (ready === 0n || isOnItsWay) throw new StakeRefusal(t('staking.nothing_ready'));
+  if (ready === 0n || (await isCollectOnItsWay(wallet, pool, ready))) {
+    throw new StakeRefusal(t('staking.nothing_ready'));
+  }
   return ready;
 }
 
@@ -153,15 +147,16 @@ export async function sendStake(
   await (ready ? sendCollect(wallet, pool, boc, ready) : sendBoc(wallet, boc, false));
 }
 
-/** Remembers the collect unless it surely didn't happen. */
+/** Remembers the collect before it leaves, for the app may end at any time, and until it surely didn't happen. */
 async function sendCollect(wallet: Wallet, pool: PoolInfo, boc: string, ready: bigint) {
-  const remember = () =>
-    collected.set(getKey(wallet, pool), { ready, expiresAt: Date.now() + COLLECT_TTL_MS });
+  const remember = () => rememberCollect(wallet, pool, ready);
+  const forget = await remember();
   try {
     await sendBoc(wallet, boc, false);
-    remember();
+    // The answer may have taken minutes.
+    await remember();
   } catch (error) {
-    if (error instanceof UnknownOutcomeError) remember();
+    await (error instanceof UnknownOutcomeError ? remember() : forget());
     throw error;
   }
 }
