@@ -20,10 +20,7 @@ import type { Round, SigningPage } from './types';
 
 const counts = { scrypts: 0, pbkdf2s: 0 };
 let unlockedAt = 0;
-
-class Signed extends Error {
-  readonly at = performance.now();
-}
+let signedAt = 0;
 
 function countDerivations() {
   const { decrypt } = ScryptBox;
@@ -53,8 +50,11 @@ async function startEngine(passcode: string): Promise<Wallet> {
     );
     return { mnemonic: unlocked.mnemonic, passcode, getKeyPair: () => unlocked.getKeyPair() };
   });
-  // The first thing that a send asks of the network.
-  wallet.skyvane.status.status = () => Promise.reject(new Signed());
+  // The first thing that a send asks of the network once it has signed. Without an answer it posts nothing.
+  wallet.skyvane.status.status = () => {
+    signedAt = performance.now();
+    return Promise.reject(new Error('The transfer is stopped here.'));
+  };
   return wallet;
 }
 
@@ -81,10 +81,11 @@ function listTransfers(wallet: Wallet, recipient: string) {
 
 async function timeSigning(send: () => Promise<void>) {
   unlockedAt = 0;
+  signedAt = 0;
   Object.assign(counts, { scrypts: 0, pbkdf2s: 0 });
-  const outcome = await send().catch((error: unknown) => error);
-  if (!(outcome instanceof Signed)) throw outcome;
-  return { signingMs: outcome.at - unlockedAt, ...counts };
+  const failure = await send().catch((error: unknown) => error);
+  if (signedAt === 0) throw failure;
+  return { signingMs: signedAt - unlockedAt, ...counts };
 }
 
 async function timeDerivation(passcode: string) {
