@@ -37,6 +37,7 @@ export class Indexer implements Sources {
   private readonly follower: Follower;
   private readonly history = new History();
   private readonly traces = new Map<string, ExplainedTrace>();
+  private readonly byMessage = new Map<string, ChainTransaction>();
   private readonly listeners = new Set<Listener>();
 
   constructor(readonly chain: Chain) {
@@ -86,6 +87,11 @@ export class Indexer implements Sources {
     return event;
   }
 
+  /** The transaction that a message led to, by the message's hash in hex. */
+  transactionOf(messageHash: string): ChainTransaction | undefined {
+    return this.byMessage.get(messageHash);
+  }
+
   private views(account: Address, entries: readonly Entry[]): Promise<AccountEvent[]> {
     return Promise.all(
       entries.map(({ traceId, lt, at }) => {
@@ -96,7 +102,10 @@ export class Indexer implements Sources {
     );
   }
 
-  private async index({ address, hash, transaction }: ChainTransaction, trace: Trace): Promise<void> {
+  private async index(entered: ChainTransaction, trace: Trace): Promise<void> {
+    const { address, hash, transaction } = entered;
+    const message = transaction.raw.beginParse().loadRef().beginParse().loadMaybeRef();
+    if (message) this.byMessage.set(message.hash().toString('hex'), entered);
     if (!this.traces.has(trace.id)) this.traces.set(trace.id, new ExplainedTrace(trace, this));
     const entry = { lt: Number(transaction.lt), at: transaction.now, traceId: trace.id };
     const { interfaces } = await this.contracts.at(address);

@@ -8,6 +8,7 @@ import { decodeStack, stackRecord } from '../ledger/stack';
 import { accountIn, argument } from './input';
 
 const message = v.object({ boc: bocText });
+const messagePath = v.object({ hash: v.string() });
 const methodPath = v.object({ id: addressText, method: v.string() });
 const methodQuery = v.object({
   args: v.pipe(
@@ -17,10 +18,25 @@ const methodQuery = v.object({
   ),
 });
 
-export function registerBlockchain(app: FastifyInstance, { chain }: Indexer): void {
+export function registerBlockchain(app: FastifyInstance, indexer: Indexer): void {
+  const { chain } = indexer;
+
   app.post('/v2/blockchain/message', async ({ body }, reply) => {
     await chain.submit(read(message, body).boc);
     return reply.send();
+  });
+
+  app.get('/v2/blockchain/messages/:hash/transaction', ({ params }) => {
+    const found = indexer.transactionOf(read(messagePath, params).hash);
+    if (!found) throw new RequestError(404, 'No block has the message');
+    const { address, hash, transaction } = found;
+    return {
+      hash,
+      lt: Number(transaction.lt),
+      account: { address: address.toRawString() },
+      utime: transaction.now,
+      total_fees: transaction.totalFees.coins,
+    };
   });
 
   app.get('/v2/blockchain/accounts/:id', async ({ params }) => {

@@ -1,3 +1,4 @@
+import { Cell } from '@ton/core';
 import * as v from 'valibot';
 import { storage } from '@/platform/system/storage';
 import { delay } from '@/utils/timing/delay';
@@ -33,7 +34,8 @@ import { readSeqno } from './wallet-helpers';
 // A service's acceptance is enough for "Done", but the block comes later, so the record stays. No answer means nothing:
 // the same message is posted again, which can't be paid twice. A refusal ends the wait but not the record, since the
 // chain also refuses a message that it already has. The next transfer may then leave, with the same seqno: but not
-// before a block would have shown that the refused one went through, since only one of the two is paid.
+// before a block would have shown that the refused one went through, since only one of the two is paid. If the refused
+// one is still open by then, the next is "Done" only once a block has taken it and not the other.
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 10_000;
@@ -41,6 +43,8 @@ const LONGEST_PAUSE_MS = 10_000;
 const BLOCK_PAUSES_MS = [2000, 2000, 4000];
 /** By then a message that was refused, but had been passed on, is usually in a block. */
 const DOUBT_SEC = 15;
+/** The indexer tells the new seqno before it has the transaction. */
+const INDEXING_PAUSE_MS = 3000;
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
@@ -49,6 +53,8 @@ const GIVE_UP_SEC = 60;
 const LONG_AGO_SEC = 24 * 3600;
 
 const outgoingSchema = v.object({
+  /** In hex. Absent for a message that a relay wraps in its own, of which nobody here knows the hash. */
+  hash: v.optional(v.string()),
   seqno: v.number(),
   /** By the chain's clock. */
   expiry: v.number(),
@@ -104,14 +110,14 @@ export async function trackSend(
   const key = getKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    await settlePrevious(wallet);
+    const rivalHash = await settlePrevious(wallet);
     const message = await examine(wallet, boc);
     // A full storage mustn't lock the money in.
     await outgoing.setAsync({ [key]: message });
-    if (!(await postFirst(wallet, message, post))) {
-      phases.set({ [key]: 'unanswered' });
-      await awaitAcceptance(wallet, message, post);
-    }
+    const isAccepted = await postFirst(wallet, message, post);
+    if (!isAccepted || rivalHash) phases.set({ [key]: 'unanswered' });
+    if (!isAccepted) await awaitAcceptance(wallet, message, post);
+    if (rivalHash) await assertNotReplaced(wallet, message, rivalHash);
     await outgoing.setAsync({ [key]: { ...message, answer: 'accepted' } });
   } finally {
     phases.set({ [key]: undefined });
@@ -124,7 +130,7 @@ function assertNotSending(wallet: WalletBase) {
 
 /** A seqno that has moved already would read as this message's success. */
 async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
-  const { seqno, validUntil } = readOrder(boc, wallet.version);
+  const { seqno, validUntil, isForRelay } = readOrder(boc, wallet.version);
   // Signing with another device takes its time, and a relay may accept what the chain then drops.
   if (validUntil !== null && validUntil <= getCorrectedTime()) throw new MessageExpiredError();
   const current = await readSeqno(wallet);
@@ -135,7 +141,8 @@ async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
   if (current > seqno || isKnownAsUsed) throw new SeqnoUsedError();
   // Some wallets' first message is valid for ever, but no node keeps it that long.
   const expiry = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
-  return { seqno, expiry: expiry + GRACE_SEC };
+  const hash = isForRelay ? undefined : Cell.fromBase64(boc).hash().toString('hex');
+  return { hash, seqno, expiry: expiry + GRACE_SEC };
 }
 
 async function postFirst(wallet: WalletBase, message: Outgoing, post: () => Promise<boolean>) {
@@ -165,6 +172,19 @@ async function awaitAcceptance(wallet: WalletBase, message: Outgoing, post?: () 
   }
 }
 
+/** Of two messages with the same seqno, the chain takes one. */
+async function assertNotReplaced(wallet: WalletBase, message: Outgoing, rivalHash: string) {
+  await awaitAcceptance(wallet, message);
+  await delay(INDEXING_PAUSE_MS);
+  const hasRivalWon = await wallet.skyvane.blockchain.getTransactionByMessageHash(rivalHash).then(
+    () => true,
+    () => false,
+  );
+  if (!hasRivalWon) return;
+  await outgoing.setAsync({ [getKey(wallet)]: { ...message, isInBlock: true } });
+  throw new AlreadySentError();
+}
+
 type Outcome = 'accepted' | 'expired' | 'open' | 'unreadable';
 
 async function checkOutcome(wallet: WalletBase, { seqno, expiry }: Outgoing): Promise<Outcome> {
@@ -182,10 +202,11 @@ async function checkOutcome(wallet: WalletBase, { seqno, expiry }: Outgoing): Pr
   return after > seqno ? 'accepted' : 'expired';
 }
 
-async function settlePrevious(wallet: WalletBase) {
+/** Resolves with the previous message's hash if that was refused, and yet may still get into a block. */
+async function settlePrevious(wallet: WalletBase): Promise<string | undefined> {
   const key = getKey(wallet);
   const previous = await recall(key);
-  if (!previous || previous.isInBlock) return;
+  if (!previous || previous.isInBlock) return undefined;
   const { answer, expiry } = previous;
   let outcome = await checkOutcome(wallet, previous);
   for (const pause of BLOCK_PAUSES_MS) {
@@ -195,7 +216,7 @@ async function settlePrevious(wallet: WalletBase) {
   }
   if (outcome === 'unreadable') throw new IndexerLatencyError();
   if (outcome === 'open') {
-    if (answer === 'refused') return;
+    if (answer === 'refused') return previous.hash;
     throw new SendPendingError({ isAccepted: answer === 'accepted' });
   }
 
@@ -204,6 +225,7 @@ async function settlePrevious(wallet: WalletBase) {
   const isRecent = isUntold && ((await readChainTime(wallet.skyvane)) ?? 0) < expiry + LONG_AGO_SEC;
   outgoing.set({ [key]: outcome === 'accepted' ? { ...previous, isInBlock: true } : undefined });
   if (isRecent) throw new AlreadySentError();
+  return undefined;
 }
 
 const mayBeInNextBlock = ({ answer, refusedAt = 0 }: Outgoing) =>

@@ -48,6 +48,14 @@ export const blockchainOperations = (request: Requester) => ({
       reply: v.string(),
       options: { ...options, format: 'text' },
     }),
+
+  /** By the message's hash in hex. Rejects while no block has it. */
+  getTransactionByMessageHash: (messageHash: string, options?: RequestOptions) =>
+    request({
+      path: path`/v2/blockchain/messages/${messageHash}/transaction`,
+      reply: v.object({ hash: v.string() }),
+      options,
+    }),
 });
 
 export const walletOperations = (request: Requester) => ({

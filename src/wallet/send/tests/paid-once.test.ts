@@ -239,6 +239,17 @@ describe('while an accepted message waits for its block', () => {
   });
 });
 
+test('a transfer is not "Done" when a refused one took its place', async () => {
+  const [friend, other] = [newAddress(), newAddress()];
+  net.chain.setBlockDelay(3_600_000);
+  await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
+  await expect(payTon(friend)).rejects.toThrow(HttpError);
+  onPosted = () => net.chain.setBlockDelay(0);
+  await expect(payTon(other)).rejects.toThrow(AlreadySentError);
+  await payTon(other);
+  expect([friend, other].map(countPayments)).toEqual([1, 1]);
+});
+
 test('when the battery never answers, the wallet may pay once the message has expired', async () => {
   const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
   const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });

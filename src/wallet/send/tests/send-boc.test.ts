@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { internal, toNano } from '@ton/core';
 import { config } from '../../config/config';
+import type { AuthType } from '../../contracts/transfer';
 import { WalletContractVersion } from '../../model/contract-version';
 import { readOrder } from '../../transactions/readOrder';
 import type { Wallet } from '../../Wallet';
@@ -38,8 +39,12 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each(Object.values(ordinary))('the terms of a %s order are read back', async (version) => {
   const wallet = await net.addWallet(version, '0');
-  const boc = await sign(wallet, { seqno: 41, timeout: 1_900_000_000 });
-  expect(readOrder(boc, version)).toEqual({ seqno: 41, validUntil: 1_900_000_000 });
+  const terms = { seqno: 41, timeout: 1_900_000_000, messages: [] };
+  const read = async (authType: AuthType) =>
+    readOrder(await buildSignerBoc(wallet, terms, authType), version);
+  const expected = { seqno: 41, validUntil: 1_900_000_000, isForRelay: false };
+  expect(await read('external')).toEqual(expected);
+  expect(await read('internal')).toEqual({ ...expected, isForRelay: wallet.isAnyW5 });
 });
 
 test.each([
