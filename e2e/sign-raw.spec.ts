@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import { Address, beginCell, type Cell, comment, toNano } from '@ton/core';
 import { jettonWalletOf, mintJetton, placeJetton } from '../localnet/chain/assets/jettons';
 import { type SwapSide, swapOrder } from '../localnet/chain/assets/markets';
-import { jettonTransfer } from '../localnet/chain/assets/transfers';
+import { giveSingleNft } from '../localnet/chain/assets/nfts';
+import { jettonTransfer, nftTransfer } from '../localnet/chain/assets/transfers';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { slide } from './support/gestures';
@@ -145,6 +146,30 @@ test('a swap reads as what it sends, and what it should bring', async ({ page, l
   await ask(page, { messages: [await sell({ jetton: null, amount: toNano(1) }, gold)] });
   await expect(sheet(page).getByText('Unverified Token')).toBeVisible();
   await look(page, 'swap-to-unverified');
+});
+
+test.describe('while amounts are hidden', () => {
+  const items = { privacy: { state: { hiddenAmounts: true }, version: 0 } };
+  test.use({ stored: { wallets: [{ gifts: true }], items } });
+
+  test('what is signed stays in sight', async ({ page, localnet, wallet }) => {
+    const { chains, assets } = localnet;
+    const painting = await giveSingleNft(chains.mainnet, wallet.address, { name: 'Sunrise' });
+    const gift = nftTransfer({ to: newAddress(), excessTo: wallet.address });
+    const given = { jetton: assets.mainnet.jettons.usdt, amount: 6_400_000n };
+    const wanted = { jetton: null, amount: toNano(2) };
+    const order = await swapOrder(chains.mainnet, assets.mainnet.swapRouter, {
+      trader: wallet.address,
+      given,
+      wanted,
+    });
+    const swap = { ...message(order.to, '0', order.body), amount: String(order.value) };
+    await ask(page, { messages: [message(painting, '0.1', gift), swap] });
+    await expect(sheet(page).getByText('Sunrise')).toBeVisible();
+    await expect(sheet(page).getByText(/^\+\s2(\.\d+)? TON$/)).toBeVisible();
+    await expect(sheet(page).getByText('*')).toHaveCount(0);
+    await look(page, 'hidden-amounts');
+  });
 });
 
 test('an order that nobody knows names the token that it could move', async ({ page, localnet, wallet }) => {

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text, type TextProps } from '@/legacy-uikit/Text';
-import { usePrivacyStore } from '@/store/privacy';
+import { useAreAmountsHidden } from './AlwaysShowAmounts';
 import { STARS } from './useHideableFormatter';
 
 export enum AnimationDirection {
@@ -18,6 +18,6 @@ interface HideableAmountProps extends TextProps {
 
 export const HideableAmount = memo(function HideableAmount(props: HideableAmountProps) {
   const { children, stars = STARS, animationDirection: _, ...text } = props;
-  const isHidden = usePrivacyStore(({ hiddenAmounts }) => hiddenAmounts);
+  const isHidden = useAreAmountsHidden();
   return <Text {...text}>{isHidden ? stars : children}</Text>;
 });

@@ -1,8 +1,8 @@
-import { usePrivacyStore } from '@/store/privacy';
 import type { AmountFormatter } from '@/utils/amounts/AmountFormatter';
 import type { PrintedAmount } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { THIN_SPACE } from '@/utils/amounts/number-format';
+import { useAreAmountsHidden } from './AlwaysShowAmounts';
 
 /** What stands in for a hidden amount. */
 export const STARS = ['*', '*', '*'].join(THIN_SPACE) as PrintedAmount;
@@ -16,6 +16,4 @@ const shown: HideableFormatter = {
 };
 
 /** The app's formatter, or stars. The result changes only with the privacy switch. */
-export function useHideableFormatter() {
-  return usePrivacyStore(({ hiddenAmounts }) => (hiddenAmounts ? hidden : shown));
-}
+export const useHideableFormatter = () => (useAreAmountsHidden() ? hidden : shown);

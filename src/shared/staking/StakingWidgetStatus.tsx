@@ -3,10 +3,10 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { usePrivacyStore } from '@/store/privacy';
 import { stakingFormatter } from '@/utils/amounts/formatter';
 import type { AccountStakingInfo, PoolInfo } from '@/wallet/indexer/replies/staking';
 import { PoolImplementationType } from '@/wallet/indexer/words';
+import { useAreAmountsHidden } from '../privacy/AlwaysShowAmounts';
 import { STARS } from '../privacy/useHideableFormatter';
 import type { FiatValue } from '../tokens/useTokenPrice';
 import { StakedTonIcon } from './StakedTonIcon';
@@ -59,7 +59,7 @@ export const StakingWidgetStatus = memo(function StakingWidgetStatus(props: Stak
 
 /** Apart from the row, so that a tick renders only this text. */
 function StatusText({ kind, value, cycleEnd }: Status & { cycleEnd: number }) {
-  const isHidden = usePrivacyStore(({ hiddenAmounts }) => hiddenAmounts);
+  const isHidden = useAreAmountsHidden();
   const awaitsCycle = kind === 'pendingWithdraw' || kind === 'pendingDeposit';
   const { isCooldown, formattedDuration } = useStakingCycle(cycleEnd, awaitsCycle);
 

@@ -8,8 +8,8 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { NAME_STARS } from '@/shared/collectibles/nft-texts';
 import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 import { useNftVerdict } from '@/shared/collectibles/useNftVerdict';
+import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
 import { STARS } from '@/shared/privacy/useHideableFormatter';
-import { usePrivacyStore } from '@/store/privacy';
 import { checkIsTelegramNumbersNFT, checkIsTonDiamondsNFT } from '@/utils/chain/nft-collections';
 import type { Routes } from '@/utils/routes';
 import { config } from '@/wallet/config/config';
@@ -54,7 +54,7 @@ function LoadedNFT({ wallet, address }: { wallet: Wallet; address: string }) {
 
 function NFTScreen({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
   const nav = useNavigation();
-  const isHidden = usePrivacyStore(({ hiddenAmounts }) => hiddenAmounts);
+  const isHidden = useAreAmountsHidden();
   const isApprovedNow = useNftVerdict(item) === TokenApprovalStatus.Approved;
   const isUnverified = item.trust !== TrustType.Whitelist && item.trust !== TrustType.Graylist;
   const hasAppearance = !useFlag('disable_apperance') && checkIsTonDiamondsNFT(item, wallet.isTestnet);

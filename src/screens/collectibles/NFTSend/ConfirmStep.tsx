@@ -3,6 +3,7 @@ import { t } from '@/i18n/translator';
 import { SkeletonLine } from '@/legacy-uikit/Skeleton/Skeleton';
 import { Text } from '@/legacy-uikit/Text';
 import { NftCollectionName } from '@/shared/collectibles/nft-texts';
+import { AlwaysShowAmounts } from '@/shared/privacy/AlwaysShowAmounts';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
@@ -38,7 +39,7 @@ export function ConfirmStep({ active, nft, quote, isPreparing, onConfirm, ...tra
         await onConfirm();
       }}
       header={
-        <>
+        <AlwaysShowAmounts>
           <HideableImage uri={nft.image.medium ?? undefined} style={styles.picture} />
           <NftCollectionName>
             {[nft.name, nft.collection?.name].filter(Boolean).join(' · ')}
@@ -46,7 +47,7 @@ export function ConfirmStep({ active, nft, quote, isPreparing, onConfirm, ...tra
           <Text role="heading" variant="h3" textAlign="center">
             {t('nft_transfer.title')}
           </Text>
-        </>
+        </AlwaysShowAmounts>
       }
     >
       <TransferList {...transfer}>

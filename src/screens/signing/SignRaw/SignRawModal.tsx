@@ -1,6 +1,7 @@
 import { List, Modal, Steezy, Text, View, WalletIcon } from '@verdane/uikit';
 import { useMemo, useState } from 'react';
 import { t } from '@/i18n/translator';
+import { AlwaysShowAmounts } from '@/shared/privacy/AlwaysShowAmounts';
 import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
 import type { FooterTask } from '@/shared/signing/ActionFooter/useActionFooter';
 import { useNFTOperationState } from '@/shared/signing/ActionFooter/useNFTOperationState';
@@ -30,7 +31,9 @@ export function SignRawModal({ walletIdentifier, ...request }: Routes['SignRaw']
     <Modal>
       <WalletContext value={context}>
         {context.wallet ? (
-          <Confirmation wallet={context.wallet} request={request} holdDismissal={holdDismissal} />
+          <AlwaysShowAmounts>
+            <Confirmation wallet={context.wallet} request={request} holdDismissal={holdDismissal} />
+          </AlwaysShowAmounts>
         ) : (
           <Modal.Header title={t('error_occurred')} />
         )}

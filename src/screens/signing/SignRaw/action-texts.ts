@@ -22,7 +22,7 @@ export function getActionTitle({ type, destination, simple_preview }: ActivityAc
   }
 }
 
-/** With every digit, and also while amounts are hidden: it is about to be signed. */
+/** With every digit: it is about to be signed. */
 export function formatValue({ amount, type }: ActivityAction): string | undefined {
   if (!amount) return type === ActionType.NftItemTransfer ? 'NFT' : undefined;
   const { value, decimals, symbol } = amount;

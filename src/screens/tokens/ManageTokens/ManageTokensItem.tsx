@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { ListButton } from '@/legacy-uikit/ListButton';
+import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
 import { STARS } from '@/shared/privacy/useHideableFormatter';
-import { usePrivacyStore } from '@/store/privacy';
 import { openApproveTokenModal, setTokenVisible } from './ApproveToken';
 import { ImageType } from './entries';
 import { type CellRow, ContentType, type ManageTokensRow } from './rows';
@@ -35,7 +35,7 @@ export const ManageTokensItem = memo(function ManageTokensItem({ row }: { row: M
 function Cell({ title, subtitle, subtitleKind, token, section, isFirst, isLast }: CellRow) {
   const hasButton = section !== 'spam';
   const isHidden = section === 'disabled';
-  const areAmountsHidden = usePrivacyStore(({ hiddenAmounts }) => hiddenAmounts);
+  const areAmountsHidden = useAreAmountsHidden();
 
   return (
     <ListItemContainer isFirst={isFirst} isLast={isLast}>

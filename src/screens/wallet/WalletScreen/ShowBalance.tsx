@@ -13,6 +13,7 @@ import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { BatteryIcon } from '@/shared/battery/BatteryIcon';
 import { PendingText } from '@/shared/components/PendingText';
+import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
 import { STARS } from '@/shared/privacy/useHideableFormatter';
 import { usePrivacyStore } from '@/store/privacy';
 import type { PrintedAmount } from '@/utils/amounts/amount';
@@ -43,7 +44,7 @@ function toggleAmounts() {
 
 /** The wallet's total. A tap on it hides or shows all amounts of the app. */
 export function ShowBalance({ amount, dangerLevel, isWatchOnly }: ShowBalanceProps) {
-  const isHidden = usePrivacyStore(({ hiddenAmounts }) => hiddenAmounts);
+  const isHidden = useAreAmountsHidden();
   const nav = useNavigation();
   const color = dangerColors[dangerLevel];
 
