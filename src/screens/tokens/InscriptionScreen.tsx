@@ -1,6 +1,7 @@
 import { DEFAULT_TOKEN_LOGO, JettonIcon, Screen, Text } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openReceiveInscriptionModal, openSend } from '@/navigation/routes/open';
+import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useTonInscription } from '@/shared/tokens/useTonInscriptions';
 import { asNanoAmount } from '@/utils/amounts/amount';
@@ -30,9 +31,9 @@ export function InscriptionScreen({ ticker, type }: Routes['Inscription']) {
       {inscription && (
         <Screen.ScrollView withBottomInset>
           <TokenBalance logo={<JettonIcon size="medium" uri={DEFAULT_TOKEN_LOGO} />}>
-            <Text type="h2">
+            <HideableAmount variant="h2">
               {formatter.formatNano(inscription.balance, { decimals: inscription.decimals, postfix: ticker })}
-            </Text>
+            </HideableAmount>
             <Text type="body2" color="textSecondary">
               {t('inscription_kind')}
             </Text>

@@ -1,4 +1,5 @@
 import { useNavigation } from '@/navigation/useNavigation';
+import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
 import { getImplementationIcon } from '@/shared/staking/pool-logos';
 import { getStakingPoolsByProvider } from '@/shared/staking/pools';
 import { StakingListCell } from '@/shared/staking/StakingListCell';
@@ -7,10 +8,11 @@ import { useOpenPool } from '../useOpenPool';
 import type { ProviderRow } from './provider-rows';
 
 /** Leads to the provider's pools, or at once to its only one. */
-export function ProviderCell({ hasHighestApy, ...row }: ProviderRow) {
+export function ProviderCell({ hasHighestApy, message, ...row }: ProviderRow) {
   const nav = useNavigation();
   const openPool = useOpenPool();
   const pools = useStakingState((state) => state.pools);
+  const areAmountsHidden = useAreAmountsHidden();
 
   const open = (providerId: string) => {
     const own = getStakingPoolsByProvider({ pools }, providerId);
@@ -21,6 +23,8 @@ export function ProviderCell({ hasHighestApy, ...row }: ProviderRow) {
     <StakingListCell
       {...row}
       highestApy={hasHighestApy}
+      // The profit would tell the balance.
+      message={areAmountsHidden ? undefined : message}
       iconSource={getImplementationIcon(row.id)}
       onPress={open}
     />

@@ -3,13 +3,13 @@ import { type ReactNode, useEffect } from 'react';
 import { Image, LayoutAnimation, StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
 import { liquidTfIconSource } from '@/shared/staking/pool-logos';
 import { type StakingPoolEntry, tonIconSource } from '@/shared/staking/pools';
 import { StakingTransactionType, usePoolInfo } from '@/shared/staking/usePoolInfo';
 import { useStakingCycle } from '@/shared/staking/useStakingCycle';
 import { useNotificationsStore, type WalletNotificationsState } from '@/store/notifications/store';
 import { toBN } from '@/utils/amounts/amount';
-import { formatter } from '@/utils/amounts/formatter';
 import { toTypedAmount } from '@/utils/amounts/input';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { replaceString } from '@/utils/texts/text';
@@ -110,6 +110,7 @@ const isReady = (position?: AccountStakingInfo) => toBN(position?.ready_withdraw
 
 function UnstakeButtons({ pool }: { pool: StakingPoolEntry }) {
   const nav = useNavigation();
+  const { format } = useHideableFormatter();
   const { address: poolAddress, balance } = pool;
   // A TF pool only pays out the whole stake, so there is no amount to enter.
   const isWhole = pool.implementation === PoolImplementationType.Tf;
@@ -119,9 +120,7 @@ function UnstakeButtons({ pool }: { pool: StakingPoolEntry }) {
     <>
       <Button
         size="small"
-        title={t('restake_banner.unstake_action_all', {
-          amount: formatter.format(balance, { currency: 'TON' }),
-        })}
+        title={t('restake_banner.unstake_action_all', { amount: format(balance, { currency: 'TON' }) })}
         onPress={() =>
           nav.push(
             'StakingSend',

@@ -10,6 +10,8 @@ import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
 import { Text } from '@/legacy-uikit/Text';
 import { AmountInput } from '@/shared/components/AmountInput/AmountInput';
 import type { AmountValue } from '@/shared/components/AmountInput/useAmountField';
+import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
+import { STARS } from '@/shared/privacy/useHideableFormatter';
 import { useStepFocus } from '@/shared/recipient/useStepFocus';
 import { NextCycle } from '@/shared/staking/NextCycle';
 import type { PoolInfoSummary } from '@/shared/staking/usePoolInfo';
@@ -91,9 +93,12 @@ interface RewardsProps {
 
 /** What a year in the pool brings, with and without the entered amount. */
 function Rewards({ pool, info, added }: RewardsProps) {
+  const areAmountsHidden = useAreAmountsHidden();
   const staked = toBN(info.stakedTon).plus(info.pendingDeposit.amount);
-  const describe = (amount: BigNumber) =>
-    t('staking.rewards.value', { value: stakingFormatter.format(getYearlyReward(pool, amount)) });
+  const describe = (amount: BigNumber) => {
+    const reward = stakingFormatter.format(getYearlyReward(pool, amount));
+    return t('staking.rewards.value', { value: areAmountsHidden ? STARS : reward });
+  };
   return (
     <View>
       <Text role="heading" variant="label1" style={title}>

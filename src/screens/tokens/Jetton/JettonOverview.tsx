@@ -4,6 +4,7 @@ import { formatDate } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { openReceiveJettonModal, openSend } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
+import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { BalanceLines, TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
@@ -73,7 +74,7 @@ function LockedPart({ jetton: { jettonAddress, metadata, lock } }: { jetton: Jet
 
   return (
     <View style={styles.lock}>
-      <Text type="body2" color="textSecondary">
+      <HideableAmount variant="body2" color="textSecondary">
         {formatTokenAmount(lock.amount, metadata.symbol, metadata.decimals)}
         {price.fiat !== 0 && (
           <>
@@ -83,7 +84,7 @@ function LockedPart({ jetton: { jettonAddress, metadata, lock } }: { jetton: Jet
             {price.formatted.totalFiat}
           </>
         )}
-      </Text>
+      </HideableAmount>
       <Text type="body2" color="textTertiary">
         {t('jetton_locked_till', { date: formatDate(lock.till * 1000, 'd\u00a0MMM\u00a0yyyy') })}
       </Text>
