@@ -1,3 +1,4 @@
+import { expo } from '../../app.json';
 import type { PluralCategory, StringTable } from './catalogue';
 import { en } from './en';
 import { type LocaleTag, translations } from './locales';
@@ -167,6 +168,15 @@ describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals
       .map(([key, forms]) => [key, Object.keys(forms).sort()]);
     const expected = Object.entries(plurals).map(([key, forms]) => [key, [...forms].sort()]);
     expect(Object.fromEntries(found)).toEqual(Object.fromEntries(expected));
+  });
+
+  test('says what iOS asks permission for', () => {
+    const { ios } = require(`../../${expo.locales[tag as keyof typeof expo.locales]}`);
+    expect(ios).toEqual({
+      NSFaceIDUsageDescription: expect.stringContaining('ID'),
+      NSCameraUsageDescription: expect.stringMatching(/QR|二维码/),
+      NSBluetoothAlwaysUsageDescription: expect.stringContaining('Ledger'),
+    });
   });
 
   test('counts as its speakers do', () => {
