@@ -3,7 +3,7 @@ import { expo as manifest } from '../../app.json';
 
 /*
  * What a release or a fork sets, beside app.json: store ids, hosts and endpoints. Names under ".example" belong to
- * nobody: as long as they stand here, the app lives on what the boot service hands out and talks to no stranger.
+ * nobody: as long as they stand here, the app lives on what the boot service hands out. See docs/shipping.md.
  */
 
 export const APP_NAME = manifest.name;
