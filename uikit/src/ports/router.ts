@@ -1,6 +1,6 @@
 import { type EffectCallback, useEffect } from 'react';
 import { createPort } from '@/utils/createPort';
-import type { OpenRoute } from '@/utils/routes';
+import type { OpenRoute, PlainRouteName } from '@/utils/routes';
 
 /** What the kit asks of the app's navigation for the screen or sheet in which a component is drawn. */
 export interface KitRouter {
@@ -18,6 +18,12 @@ export const routerPort = createPort<() => KitRouter>('router', () => noRouter);
 
 export function useRouter(): KitRouter {
   return routerPort.get()();
+}
+
+/** What a press does: opens the route or sheet if one is given, else runs the action. */
+export function usePressAction(navigate?: PlainRouteName, onPress?: () => void) {
+  const router = useRouter();
+  return () => (navigate ? router.navigate(navigate) : onPress?.());
 }
 
 function useMountEffect(effect: EffectCallback) {

@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from 'react';
+
 /** Says whether the whole app is blocked; the last call decides. */
 export class BlockingLoaderStore {
   private isShown = false;
@@ -25,3 +27,5 @@ export class BlockingLoaderStore {
 
 /** Blocks the app while a long operation runs. Whoever shows it hides it, also when the operation fails. */
 export const BlockingLoader = new BlockingLoaderStore();
+
+export const useIsBlocked = () => useSyncExternalStore(BlockingLoader.subscribe, BlockingLoader.getSnapshot);

@@ -10,7 +10,7 @@ import gear from '../../../assets/lottie/gear.lottie.json';
 import { Steezy } from '../../steezy/steezy';
 import { useAccent } from '../Lottie/useAccent';
 import { View } from '../View/View';
-import { useIsBlocked } from './useIsBlocked';
+import { useIsBlocked } from './BlockingLoader';
 
 /** The frames in which the gear rests, turns by one tooth and rests again. */
 const TURN = [9, 50] as const;

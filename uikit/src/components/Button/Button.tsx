@@ -2,7 +2,7 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ns } from '@/utils/appearance/scaling';
 import type { PlainRouteName } from '@/utils/routes';
-import { usePressAction } from '../../ports/usePressAction';
+import { usePressAction } from '../../ports/router';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Icon } from '../Icon/Icon';
 import type { IconNames } from '../Icon/icons';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { PlainRouteName } from '@/utils/routes';
-import { usePressAction } from '../../ports/usePressAction';
+import { usePressAction } from '../../ports/router';
 import { Steezy } from '../../steezy/steezy';
 import { Icon } from '../Icon/Icon';
 import type { IconNames } from '../Icon/icons';

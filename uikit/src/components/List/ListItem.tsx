@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { ns } from '@/utils/appearance/scaling';
 import type { PlainRouteName } from '@/utils/routes';
-import { usePressAction } from '../../ports/usePressAction';
+import { usePressAction } from '../../ports/router';
 import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import type { ThemeColor } from '../../theme/themes';

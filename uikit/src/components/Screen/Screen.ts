@@ -1,10 +1,9 @@
-import { ScreenButtonContainer } from './containers/ScreenButtonContainer';
-import { ScreenButtonSpacer } from './containers/ScreenButtonSpacer';
 import { ScreenContent } from './containers/ScreenContent';
 import { ScreenHeaderIndent } from './containers/ScreenHeaderIndent';
 import { ScreenScrollList } from './containers/ScreenScrollList';
 import { ScreenScrollView } from './containers/ScreenScrollView';
 import { ScreenSectionList } from './containers/ScreenSectionList';
+import { ScreenButtonContainer, ScreenButtonSpacer } from './containers/screen-buttons';
 import { ScreenHeader } from './headers/ScreenHeader';
 import { ScreenLargeHeader } from './headers/ScreenLargeHeader';
 import { ScreenFrame } from './ScreenFrame';

@@ -4,10 +4,13 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { convertHexToRGBA } from '@/utils/appearance/colors';
+import { ns } from '@/utils/appearance/scaling';
 import { useTheme } from '../../../theme/ThemeProvider';
 import { useAnimatedKeyboardHeight } from '../../KeyboardSpacer/useAnimatedKeyboardHeight';
 import { View } from '../../View/View';
-import { buttonBox } from './buttonBox';
+
+/** The room around floating buttons. */
+const buttonBox = { paddingHorizontal: ns(32), paddingTop: ns(16), paddingBottom: ns(32) };
 
 interface ScreenButtonContainerProps extends ComponentProps<typeof View> {
   keyboardAvoiding?: boolean;
@@ -39,5 +42,20 @@ export const ScreenButtonContainer = memo(function ScreenButtonContainer(props: 
     </View>
   );
 });
+
+/** As tall as a button container with one large button in it, to end a scrolling content with. */
+export const ScreenButtonSpacer = memo(function ScreenButtonSpacer(props: ComponentProps<typeof View>) {
+  const { style, ...rest } = props;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={{ marginBottom: bottom }}>
+      <View {...rest} style={[buttonBox, style]}>
+        <View style={button} />
+      </View>
+    </View>
+  );
+});
+
+const button = { height: ns(56) };
 
 const styles = StyleSheet.create({ container: { position: 'absolute', bottom: 0, left: 0, right: 0 } });
