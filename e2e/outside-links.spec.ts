@@ -5,7 +5,7 @@ import { openSettings } from './support/settings';
 
 test.use({ stored: { wallets: [{ ton: 10 }] } });
 
-const FAILURE = 'Couldn’t open the link';
+const FAILURE = "Couldn't open the link";
 
 test('a help link that no app takes is reported', async ({ page }, testInfo) => {
   await openSettings(page);

@@ -96,7 +96,7 @@ test.describe('with a wallet', () => {
     await page.reload();
     const retry = page.getByRole('button', { name: 'Try again' });
     await retry.click();
-    await expect(page.getByText('Couldn’t open your wallets')).toBeVisible();
+    await expect(page.getByText("Couldn't open your wallets")).toBeVisible();
     await expect(startScreen(page)).toHaveCount(0);
     await page.screenshot({ path: testInfo.outputPath('unreadable.png'), scale: 'css' });
 
@@ -110,7 +110,7 @@ test.describe('with a corrupt wallet list', () => {
   test.use({ stored: { items: { walletsStore: '{"wallets":[' } } });
 
   test('the user is told before starting anew', async ({ page }) => {
-    await expect(page.getByText('Couldn’t restore your wallets')).toBeVisible();
+    await expect(page.getByText("Couldn't restore your wallets")).toBeVisible();
   });
 });
 

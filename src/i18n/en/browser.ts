@@ -18,7 +18,7 @@ export const browser = {
     empty_search: 'Your search returned no results',
     explore: 'Explore',
     explore_all: 'All',
-    load_error: 'The page didn’t load',
+    load_error: "The page didn't load",
     open_link: 'Open link',
     remove_alert: {
       approve_button: 'Remove',

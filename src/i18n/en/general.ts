@@ -36,8 +36,8 @@ export const general = {
   customize: 'Customize',
   error_network: 'Network error',
   error_occurred: 'An error occurred',
-  open_link_error: 'Couldn’t open the link',
-  wallet_list_storage_error: 'Couldn’t save your wallets on this device. Free up some space and try again.',
+  open_link_error: "Couldn't open the link",
+  wallet_list_storage_error: "Couldn't save your wallets on this device. Free up some space and try again.",
   later: 'Later',
   loading: 'Loading',
   notify_connection_err_caption: '%{host} is not responding. Please try again later.',
@@ -67,13 +67,13 @@ export const general = {
   },
   wallet_list_damaged: {
     caption:
-      'The list of your wallets on this device was damaged. Import each wallet again with its recovery phrase.\n\nIf you have no copy of a phrase, don’t delete the app or clear its data: your keys are still here, encrypted with your old passcode, but this version of the app can’t restore them.',
-    title: 'Couldn’t restore your wallets',
+      "The list of your wallets on this device was damaged. Import each wallet again with its recovery phrase.\n\nIf you have no copy of a phrase, don't delete the app or clear its data: your keys are still here, encrypted with your old passcode, but this version of the app can't restore them.",
+    title: "Couldn't restore your wallets",
   },
   wallet_list_unreadable: {
-    caption: 'The device’s storage isn’t responding. Nothing was erased, so don’t reinstall the app.',
+    caption: "The device's storage isn't responding. Nothing was erased, so don't reinstall the app.",
     retry: 'Try again',
-    title: 'Couldn’t open your wallets',
+    title: "Couldn't open your wallets",
   },
   yesterday: 'Yesterday',
 };

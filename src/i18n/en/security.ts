@@ -64,7 +64,7 @@ export const security = {
   missing_keys: {
     caption:
       'They get lost when a phone is restored from a backup. Your recovery phrase brings the wallet back: sign out, choose “Import Existing Wallet” and enter it.',
-    title: 'The wallet’s keys are no longer on this phone',
+    title: "The wallet's keys are no longer on this phone",
   },
   passcode_changed: 'Passcode changed',
   pin_enter_faceid_err: ' Biometrics check failed',
@@ -76,7 +76,7 @@ export const security = {
     title: 'Recovery Phrase',
   },
   security_change_passcode: 'Change passcode',
-  security_disable_biometry_error: 'Couldn’t turn off biometrics. Try again.',
+  security_disable_biometry_error: "Couldn't turn off biometrics. Try again.",
   security_lock_screen_switch: 'Lock Screen',
   security_lock_screen_tip: 'Require passcode to view wallet contents.',
   security_reset_passcode: 'Reset passcode',

@@ -54,5 +54,5 @@ export const signers = {
     step: 'Step %{value}',
     title: 'Confirm Action',
   },
-  watch_only_cannot_sign: 'A watch-only wallet can’t sign. Select another wallet and try again.',
+  watch_only_cannot_sign: "A watch-only wallet can't sign. Select another wallet and try again.",
 };

@@ -121,7 +121,7 @@ test('biometry stays on, and the user is told, until its copy of the passcode is
   jest.spyOn(secureStore, 'removeItem').mockRejectedValueOnce(new Error('Busy'));
   await act(() => result.current.toggleBiometry());
   expect(result.current).toMatchObject({ isEnabledSwitch: true, isEnabled: true });
-  expect(fail.mock.calls.map(([text]) => text)).toEqual(['Couldn’t turn off biometrics. Try again.']);
+  expect(fail.mock.calls.map(([text]) => text)).toEqual(["Couldn't turn off biometrics. Try again."]);
 
   await act(() => result.current.toggleBiometry());
   expect(result.current).toMatchObject({ isEnabledSwitch: false, isEnabled: false });
