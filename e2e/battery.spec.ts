@@ -117,6 +117,25 @@ test.describe('with TON', () => {
     await expect(page.getByText('Nothing to restore')).toBeVisible();
   });
 
+  test('a purchase that the end of the app cuts off is credited at the next visit', async ({
+    page,
+    localnet,
+    wallet,
+  }) => {
+    await openBattery(page);
+    await page.route('**/battery/purchase/*', () => {});
+    const purchase = page.waitForRequest('**/battery/purchase/*');
+    await button(page, '$9.99').click();
+    await purchase;
+
+    await page.unroute('**/battery/purchase/*');
+    await page.reload();
+    await openBattery(page);
+    await expect(page.getByText('Battery refilled')).toBeVisible();
+    expect(await page.evaluate(() => window.device.appStore.pending.length)).toBe(0);
+    expect(await charge(localnet, wallet)).toBeGreaterThan(0);
+  });
+
   test('recharge with TON and a promo code, and read the charge history', async ({
     page,
     localnet,

@@ -1,4 +1,5 @@
 import { AnimatedBatteryIcon, AnimatedBatterySize, List, Steezy, Text, View } from '@verdane/uikit';
+import { useEffect } from 'react';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
 import { device } from '@/platform/system/device';
@@ -9,7 +10,9 @@ import {
 } from '@/shared/battery/battery-charge';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { config } from '@/wallet/config/config';
+import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useBatteryState } from '@/wallet/hooks/wallet-state';
+import { resumePurchase } from './purchases';
 import { RechargeMethods } from './RechargeMethods';
 import { RefillBatteryIAP, RestorePurchases } from './RefillBatteryIAP';
 import { RefillBatteryPromocode } from './RefillBatteryPromocode';
@@ -23,6 +26,11 @@ interface RefillBatteryProps {
 export function RefillBattery({ navigateToTransactions }: RefillBatteryProps) {
   const balance = useBatteryState((state) => state.balance);
   const isEmpty = getBatteryState(balance) === BatteryState.Empty;
+  const wallet = useWallet();
+
+  useEffect(() => {
+    if (wallet) void resumePurchase(wallet);
+  }, [wallet]);
 
   return (
     <>

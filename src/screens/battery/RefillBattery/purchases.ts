@@ -3,6 +3,7 @@ import { t } from '@/i18n/translator';
 import { device } from '@/platform/system/device';
 import type { StorePurchase } from '@/platform/system/in-app-purchases';
 import { inAppPurchases } from '@/platform/system/in-app-purchases';
+import { storage } from '@/platform/system/storage';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
@@ -12,6 +13,9 @@ import { usePromoStore } from '../promo';
 // What the user has paid for is handed over also when he closes the sheet meanwhile: nothing here belongs to a screen.
 
 export const usePurchaseStore = create(() => ({ isBusy: false }));
+
+/** Holds the wallet that bought last, since the app may end before its battery is credited. */
+const BUYER_KEY = 'battery-buyer';
 
 /** The service credits a proven wallet only, so nobody pays before that. */
 async function requireProof(wallet: Wallet) {
@@ -58,9 +62,20 @@ async function runAlone(task: () => Promise<void>) {
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
     await requireProof(wallet);
+    await storage.setItem(BUYER_KEY, wallet.identifier).catch(() => {});
     const purchases = await inAppPurchases.buy(productId);
     if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
   });
+
+/** Goes on where the app has ended. Nothing shows unless the wallet has paid for something. */
+export async function resumePurchase(wallet: Wallet): Promise<void> {
+  const buyer = await storage.getItem(BUYER_KEY).catch(() => null);
+  if (buyer !== wallet.identifier || !wallet.tonProof.tonProofToken) return;
+  await runAlone(async () => {
+    const purchases = await inAppPurchases.getPending().catch(() => []);
+    if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
+  });
+}
 
 /** Hands over what was paid for, and never credited. */
 export const restorePurchases = (wallet: Wallet): Promise<void> =>
