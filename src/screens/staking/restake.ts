@@ -4,6 +4,7 @@ import { useNotificationsStore } from '@/store/notifications/store';
 import { toBN } from '@/utils/amounts/amount';
 import { compareAddresses } from '@/wallet/address/helpers';
 import type { AccountStakingInfo } from '@/wallet/indexer/replies/staking';
+import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import type { Wallet } from '@/wallet/Wallet';
 import type { StakeOrder } from './StakingSend/stake-order';
 
@@ -37,7 +38,7 @@ export function getRestakeStep({ liquidPool, oldPool, position, bypassUnstakeSte
 
 /** After a collect, or once the cycle has ended, the banner needn't wait for the old pool to be empty. */
 export function skipUnstakeStep(wallet: Wallet, { pool, transactionType }: StakeOrder) {
-  const isOver = pool.cycle_end * 1000 < Date.now();
+  const isOver = pool.cycle_end < getCorrectedTime();
   if (transactionType !== StakingTransactionType.WITHDRAWAL_CONFIRM && !isOver) return;
   const { wallets, actions } = useNotificationsStore.getState();
   const key = wallet.address.ton.raw;

@@ -3,9 +3,11 @@ import { usePrivacyStore } from '@/store/privacy';
 import { Toast } from '@/store/toast';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
 import { toJettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
+import { type ClockSource, readChainTime } from '@/wallet/proof/chain-clock';
 import { openInsufficientFundsModal } from '@/wallet/send/funds';
 import { createJettonsReply, rawAddress } from '@/wallet/testing/fixtures';
 import { startTestEngine, type TestEngine } from '@/wallet/testing/startTestEngine';
@@ -14,7 +16,7 @@ import { toStakingPoolEntry } from './pools';
 import { StakingListCell } from './StakingListCell';
 import { StakingWidgetStatus } from './StakingWidgetStatus';
 import { usePoolInfo } from './usePoolInfo';
-import { getCountdown } from './useStakingCycle';
+import { getCountdown, useStakingCycle } from './useStakingCycle';
 
 const mockPush = jest.fn();
 jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ push: mockPush }) }));
@@ -57,7 +59,18 @@ test.each([
   [59, '0:00:59', false],
   [-1, '0:00:00', true],
 ])('%i seconds before the end of the cycle the countdown reads %s', (left, formattedDuration, isCooldown) => {
-  expect(getCountdown(1_000_000 + left, 1_000_000_000)).toMatchObject({ formattedDuration, isCooldown });
+  expect(getCountdown(1_000_000 + left, 1_000_000)).toMatchObject({ formattedDuration, isCooldown });
+});
+
+test("a phone's wrong clock doesn't change the countdown", async () => {
+  const tellTime = (time: number) =>
+    readChainTime({ liteserver: { getRawTime: async () => ({ time }) } } as unknown as ClockSource);
+  const time = getTimeSec() + 7200;
+  await tellTime(time);
+  const { result, unmount } = await renderHook(() => useStakingCycle(time + 60));
+  expect(result.current).toMatchObject({ isCooldown: false, duration: { hours: 0 } });
+  await unmount();
+  await tellTime(getTimeSec());
 });
 
 test.each([
