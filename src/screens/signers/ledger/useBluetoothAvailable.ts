@@ -5,7 +5,6 @@ import { bluetooth } from '@/platform/system/bluetooth';
 import type { BluetoothAccess, BluetoothPermission } from '@/platform/system/bluetooth/types';
 import { links } from '@/platform/system/links';
 import { isIOS } from '@/utils/appearance/scaling';
-import { delay } from '@/utils/timing/delay';
 
 const ANDROID_DELAY_MS = 1000;
 const permissions: BluetoothPermission[] = ['connect', 'scan', 'location'];
@@ -37,18 +36,22 @@ export async function checkAndRequestAndroidBluetooth(): Promise<boolean> {
 export function useBluetoothAvailable(): boolean {
   const [isAvailable, setAvailable] = useState(false);
 
-  useEffect(
-    () =>
-      bluetooth.watchState((state) => {
-        if (state === 'poweredOff') showBluetoothPoweredOffAlert();
-        if (state === 'unauthorized' && isIOS) showBluetoothPermissionsAlert();
-        if (state !== 'poweredOn') return;
-        if (isIOS) return setAvailable(true);
-        delay(ANDROID_DELAY_MS)
-          .then(checkAndRequestAndroidBluetooth)
-          .then(setAvailable, () => setAvailable(false));
-      }),
-    [],
-  );
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const stopWatching = bluetooth.watchState((state) => {
+      clearTimeout(timer);
+      if (state === 'poweredOff') showBluetoothPoweredOffAlert();
+      if (state === 'unauthorized' && isIOS) showBluetoothPermissionsAlert();
+      if (state !== 'poweredOn') return;
+      if (isIOS) return setAvailable(true);
+      timer = setTimeout(() => {
+        checkAndRequestAndroidBluetooth().then(setAvailable, () => setAvailable(false));
+      }, ANDROID_DELAY_MS);
+    });
+    return () => {
+      clearTimeout(timer);
+      stopWatching();
+    };
+  }, []);
   return isAvailable;
 }
