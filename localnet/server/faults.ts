@@ -16,12 +16,19 @@ const faultSchema = v.object({
   replyOnly: v.optional(v.boolean()),
 });
 
-type Fault = v.InferOutput<typeof faultSchema>;
+/** How requests go wrong: the README has the fields. */
+export type Fault = v.InferOutput<typeof faultSchema>;
+
+export interface Faults {
+  breakRoute(fault: Fault): void;
+  /** Ends all faults. */
+  mendRoutes(): void;
+}
 
 const FAULTS_PATH = '/localnet/faults';
 
 /** Lets a test or a curious person break any route: the requests that match fail, hang or answer otherwise. */
-export function registerFaults(app: FastifyInstance): void {
+export function registerFaults(app: FastifyInstance): Faults {
   let faults: Fault[] = [];
   const brokenReplies = new WeakMap<FastifyRequest, Fault>();
   /** Websockets and streams of events, by path. */
@@ -70,23 +77,32 @@ export function registerFaults(app: FastifyInstance): void {
     return text;
   });
 
-  app.post(FAULTS_PATH, (request, reply) => {
-    const fault = read(faultSchema, request.body);
-    faults.push(fault);
-    if (fault.drop) {
-      for (const [socket, path] of streams) {
-        if (!matches(fault, 'GET', path)) continue;
-        if (fault.replyOnly) socket.cork();
-        else socket.destroy();
-      }
+  function breakRoute(fault: Fault) {
+    // A copy, since its times are counted down.
+    faults.push({ ...fault });
+    if (!fault.drop) return;
+    for (const [socket, path] of streams) {
+      if (!matches(fault, 'GET', path)) continue;
+      if (fault.replyOnly) socket.cork();
+      else socket.destroy();
     }
+  }
+
+  function mendRoutes() {
+    faults = [];
+  }
+
+  app.post(FAULTS_PATH, (request, reply) => {
+    breakRoute(read(faultSchema, request.body));
     reply.code(204).send();
   });
 
   app.delete(FAULTS_PATH, (_request, reply) => {
-    faults = [];
+    mendRoutes();
     reply.code(204).send();
   });
+
+  return { breakRoute, mendRoutes };
 }
 
 const isAnswer = ({ status, body }: Fault) => status !== undefined || body !== undefined;

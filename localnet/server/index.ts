@@ -22,7 +22,7 @@ import { Pushes } from '../services/Pushes';
 import { Subscriptions } from '../services/subscriptions';
 import { registerFrames } from '../sites/frames';
 import { registerControls } from './control';
-import { registerFaults } from './faults';
+import { type Faults, registerFaults } from './faults';
 import { registerJournal } from './journal';
 import { listen } from './listen';
 import { registerNetwork } from './network-api';
@@ -42,7 +42,7 @@ export interface Options {
   quiet?: boolean;
 }
 
-export interface Localnet {
+export interface Localnet extends Faults {
   url: string;
   port: number;
   tlsPort?: number;
@@ -90,7 +90,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
     },
   });
   registerJournal(app);
-  registerFaults(app);
+  const faults = registerFaults(app);
   registerControls(app, chains, assets);
   await registerFrames(app);
 
@@ -118,6 +118,7 @@ export async function startLocalnet(options: Options): Promise<Localnet> {
     chains,
     assets,
     reports,
+    ...faults,
     enrich,
     close: () => app.close(),
   };

@@ -15,11 +15,7 @@ export const story: Story = async ({ phone, localnet }) => {
   // Node.js doesn't find the app's own host, so its manifest comes from the local network's.
   const url = `https://canvas.site.localhost:${localnet.port}`;
   const body = { url, name: 'Canvas Nine', iconUrl: '' };
-  await fetch(`${localnet.url}/localnet/faults`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ path: '/manifest.json', status: 200, body }),
-  });
+  localnet.breakRoute({ path: '/manifest.json', body });
   const request = { manifestUrl: `${localnet.url}/manifest.json`, items: [{ name: 'ton_addr' }] };
   const answer = page.run(`return window.verdane.tonconnect.connect(2, ${JSON.stringify(request)})`);
   await phone.tap('Connect wallet');

@@ -40,11 +40,7 @@ test('a notice that was hidden for good stays away, another returns', async () =
     { id: 'b', title: 'B' },
     { odd: true },
   ];
-  await fetch(`${localnet.url}/localnet/faults`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ path: '/notifications', body: { notifications } }),
-  });
+  localnet.breakRoute({ path: '/notifications', body: { notifications } });
   const shown = () => store.getState().main.internalNotifications;
   const load = (titles: string[]) => {
     store.dispatch(mainActions.loadNotifications());

@@ -36,20 +36,11 @@ beforeAll(async () => {
 afterEach(async () => {
   TonConnectRemoteBridge.close();
   for (const end of ends.splice(0)) end();
-  await clearFaults();
+  localnet.mendRoutes();
   useToastStore.getState().actions.hide();
   jest.clearAllMocks();
 });
 afterAll(() => localnet.close());
-
-const clearFaults = () => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' });
-
-const breakRoute = (fault: object) =>
-  fetch(`${localnet.url}/localnet/faults`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(fault),
-  });
 
 /** An app with a session of its own, and the wallet's connection to it. */
 async function createApp() {
@@ -136,7 +127,7 @@ test('requests sent while the stream is broken come once, also after a restart',
   await shop.ask(pay('1'));
   await eventually(() => expect(shop.heard).toHaveLength(1));
 
-  await breakRoute({ path: '/bridge/events', drop: true, times: 1 });
+  localnet.breakRoute({ path: '/bridge/events', drop: true, times: 1 });
   await shop.ask(pay('2'));
   await eventually(() => expect(shop.heard).toHaveLength(2));
 
@@ -153,7 +144,7 @@ test('an answer that the bridge refuses is posted again, and only then the user 
   const shop = await createApp();
   await TonConnectRemoteBridge.open([shop.connection]);
   handleRequest.mockImplementationOnce(async ({ id }) => {
-    await breakRoute({ path: '/bridge/message', status: 503 });
+    localnet.breakRoute({ path: '/bridge/message', status: 503 });
     return { id, result: 'signed' };
   });
   await shop.ask(pay('1'));
@@ -166,7 +157,7 @@ test('an answer that the bridge refuses is posted again, and only then the user 
   jest.mocked(redirectIfNeeded).mock.calls[0][0].then(leadBack);
   await Promise.resolve();
   expect(leadBack).not.toHaveBeenCalled();
-  await clearFaults();
+  localnet.mendRoutes();
   await eventually(() => expect(leadBack).toHaveBeenCalledWith(true));
   await eventually(() => expect(shop.heard).toEqual([{ id: '1', result: 'signed' }]));
 });
@@ -188,12 +179,12 @@ test('an app whose request is open or answered when the wallet is ended hears of
   const interrupted = { id: '1', error: expect.objectContaining({ code: 0 }) };
   await eventually(async () => expect(await listLeftovers()).toEqual([[from, to, interrupted]]));
 
-  await breakRoute({ path: '/bridge/message', status: 503 });
+  localnet.breakRoute({ path: '/bridge/message', status: 503 });
   confirm({ id: '1', result: 'signed' });
   const answer = { id: '1', result: 'signed' };
   await eventually(async () => expect(await listLeftovers()).toEqual([[from, to, answer]]));
 
-  await clearFaults();
+  localnet.mendRoutes();
   await eventually(() => expect(shop.heard).toEqual([answer]));
   await eventually(async () => expect(await listLeftovers()).toEqual([]));
 });

@@ -3,6 +3,7 @@ import { keyPairFromSeed, sign } from '@ton/crypto';
 import { HttpError, UnexpectedReplyError } from '@/utils/requests/http';
 import { welcome } from '../../../localnet/chain';
 import type { Localnet } from '../../../localnet/server';
+import type { Fault } from '../../../localnet/server/faults';
 import { config } from '../config/config';
 import { WalletVersion } from '../contracts/versions';
 import { getWalletContract } from '../contracts/wallet-contract';
@@ -132,12 +133,7 @@ test('the state of things', async () => {
 });
 
 /** Makes the local network answer the next request otherwise. */
-const answerWith = (fault: object) =>
-  fetch(`${localnet.url}/localnet/faults`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ path: '/v2/*', times: 1, ...fault }),
-  });
+const answerWith = (fault: Omit<Fault, 'path'>) => localnet.breakRoute({ path: '/v2/*', times: 1, ...fault });
 
 const failureOf = (request: Promise<unknown>) =>
   request.then(

@@ -33,11 +33,7 @@ const countRequests = async (ending: string) =>
 
 /** The next request to the route gets this answer. */
 const answerOnce = (route: string, answer: { status?: number; body?: object }) =>
-  fetch(`${localnet.url}/localnet/faults`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ path: route, times: 1, status: 200, ...answer }),
-  });
+  localnet.breakRoute({ path: route, times: 1, status: 200, ...answer });
 
 /** What the manager holds after a restart. */
 async function restart<Manager extends { rehydrate(): Promise<void> }>(create: () => Manager) {

@@ -4,6 +4,7 @@ import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV4 } from '@ton/ton';
 import { Toast } from '@verdane/uikit';
 import type { Routes } from '@/utils/routes';
+import type { Fault } from '../../../../localnet/server/faults';
 import { WalletContractVersion } from '../../model/contract-version';
 import { openSheetPort, unlockPort } from '../../ports';
 import { signAsLedger } from '../../testing/signAsLedger';
@@ -58,7 +59,7 @@ export function setUpTransfers() {
 
   beforeEach(async () => {
     jest.clearAllMocks();
-    await fetch(`${engine.localnet.url}/localnet/faults`, { method: 'DELETE' });
+    engine.localnet.mendRoutes();
     messagesBefore = (await listMessages()).length;
   });
 
@@ -105,20 +106,7 @@ export function setUpTransfers() {
         .slice(messagesBefore)
         .map(({ via, accepted }) => (accepted ? via : `${via} refused`)),
 
-    mendRoutes: () => fetch(`${engine.localnet.url}/localnet/faults`, { method: 'DELETE' }),
-
-    breakRoute: (fault: {
-      path: string;
-      status?: number;
-      body?: unknown;
-      drop?: boolean;
-      times?: number;
-      replyOnly?: boolean;
-    }) =>
-      fetch(`${engine.localnet.url}/localnet/faults`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify(fault),
-      }),
+    mendRoutes: () => engine.localnet.mendRoutes(),
+    breakRoute: (fault: Fault) => engine.localnet.breakRoute(fault),
   };
 }
