@@ -127,7 +127,12 @@ test('a liquid pool gives tokens at its rate, and takes them back', async () => 
 
 test('a cycle can be as short as one likes', async () => {
   const { chain, assets } = network;
+  const earliestEnd = chain.now() + 60;
   await setCycles(chain, assets.pools, 60);
+  const latestEnd = chain.now() + 60;
   const { body } = await network.get('/v2/staking/pools');
-  for (const { cycle_end } of body.pools) expect(Math.abs(cycle_end - chain.now() - 60)).toBeLessThan(5);
+  for (const { cycle_end } of body.pools) {
+    expect(cycle_end).toBeGreaterThanOrEqual(earliestEnd);
+    expect(cycle_end).toBeLessThanOrEqual(latestEnd);
+  }
 });

@@ -183,10 +183,11 @@ test.each([
 test('a message that was cut on its way leaves again within seconds', async () => {
   const friend = newAddress();
   await net.breakRoute({ path: INDEXER, drop: true, times: 1 });
-  const before = net.chain.now();
+  jest.mocked(delay).mockClear();
   await payTon(friend);
   expect(countPayments(friend)).toBe(1);
-  expect(net.chain.now() - before).toBeLessThan(5);
+  const waited = jest.mocked(delay).mock.calls.reduce((sum, [milliseconds]) => sum + milliseconds, 0);
+  expect(waited).toBeLessThan(5000);
 });
 
 test.each([
