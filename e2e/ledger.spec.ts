@@ -134,9 +134,11 @@ test('a request of two messages sends neither if the Ledger goes before the seco
   await setLedger(page, { answer: 'wait' });
   await confirm.click();
   await seeAskedFor('1');
-  await setLedger(page, { answer: 'accept' });
-  await expect.poll(() => readDisplay(page)).toBe('');
-  await setLedger(page, { answer: 'wait' });
+  // In one go, or the second would be signed as well.
+  await page.evaluate(() => {
+    window.device.ledger.answer = 'accept';
+    window.device.ledger.answer = 'wait';
+  });
   await seeAskedFor('2');
   await setLedger(page, { id: 'another' });
   await expect(page.getByText('Confirm your transaction on Ledger')).toHaveCount(0);
@@ -152,11 +154,15 @@ test('a request of two messages sends neither if the Ledger goes before the seco
 });
 
 test('Bluetooth that is not allowed or off leads to the settings', async ({ page }, testInfo) => {
-  await openPairing(page);
   const alert = (name: string) => page.getByRole('alertdialog', { name });
+  await openPairing(page);
   await page.evaluate(() => {
     window.device.bluetooth.location = 'blocked';
   });
+  // The first sheet may have asked for the permission before.
+  await button(page, 'Close').click();
+  await tapUntil(button(page, 'Import Existing Wallet'), button(page, /^Pair with Ledger/));
+  await button(page, /^Pair with Ledger/).click();
   await alert('Bluetooth Permissions').getByRole('button', { name: 'Cancel' }).click();
 
   await page.evaluate(() => {
