@@ -56,9 +56,10 @@ export function arrive(): Page | undefined {
     follow: (url: string) => host.post(() => askToLoad(view, url)),
   };
   pages.set(view, page);
+  host.post(() => emit(view, 'LoadingStart', { ...state, loading: true }));
+  // Before anything that the story does in the page.
+  page.run(String(ownScript ?? ''));
   host.post(() => {
-    emit(view, 'LoadingStart', { ...state, loading: true });
-    page.run(String(ownScript ?? ''));
     emit(view, 'LoadingProgress', { ...state, progress: 1 });
     emit(view, 'LoadingFinish', { ...state, loading: false });
   });
