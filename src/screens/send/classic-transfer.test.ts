@@ -35,7 +35,7 @@ beforeAll(async () => {
   wallet = await network.addWallet();
   // Whoever has become current since pays nothing.
   store.dispatch(walletActions.setWallet(createLegacyWallet(await network.addWallet())));
-}, 120_000);
+});
 
 test("an estimate tells of the address that isn't in use, and the Toncoin arrives", async () => {
   const draft = draftOf('1');

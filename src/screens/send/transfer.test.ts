@@ -11,8 +11,6 @@ import { mintJetton } from '../../../localnet/chain';
 import { toFeeQuote, unknownFee } from './fee-quote';
 import { estimateTransfer, sendTransfer, type TransferDraft } from './transfer';
 
-jest.setTimeout(120_000);
-
 const net = setUpTransfers();
 
 const to = (address: { toString(): string }) => ({

@@ -35,4 +35,4 @@ test("accent and icon follow the current wallet's diamond", async () => {
   } finally {
     await engine.close();
   }
-}, 120_000);
+});

@@ -7,7 +7,7 @@ const nft = new Address(0, Buffer.alloc(32, 3)).toString();
 let engine: TestEngine;
 beforeAll(async () => {
   engine = await startTestEngine();
-}, 120_000);
+});
 afterAll(() => engine.close());
 
 test('the page that the link names lets the wallet in, and no other page does', async () => {

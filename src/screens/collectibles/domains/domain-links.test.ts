@@ -7,8 +7,6 @@ import { registerDomain } from '../../../../localnet/chain/assets/domains';
 import { useDomainLink } from './domain-links';
 import { createLinkCall } from './domain-orders';
 
-jest.setTimeout(120_000);
-
 const net = setUpTransfers();
 
 async function giveDomain({ contract }: Wallet) {

@@ -8,7 +8,6 @@ import type { Wallet } from '@/wallet/Wallet';
 import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
 import { renewAll } from './renewAll';
 
-jest.setTimeout(120_000);
 jest.mock('@/utils/timing/delay', () => ({ delay: () => new Promise((resolve) => setTimeout(resolve, 20)) }));
 
 const net = setUpTransfers();

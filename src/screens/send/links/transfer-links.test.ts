@@ -29,7 +29,7 @@ const link = (query: DeeplinkRequest['query'], resolveParams = {}): DeeplinkRequ
 
 beforeAll(async () => {
   engine = await startTestEngine();
-}, 120_000);
+});
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => useToastStore.getState().actions.hide());
 afterAll(() => engine.close());
@@ -99,4 +99,4 @@ test('an estimate for one wallet opens nothing for the next', async () => {
   const opening = openTransferLink(link({ amount: '1' }));
   await Promise.all([opening, vd.setWallet(engine.wallet)]);
   expect(openSend).not.toHaveBeenCalled();
-}, 120_000);
+});

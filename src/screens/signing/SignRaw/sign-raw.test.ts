@@ -198,7 +198,7 @@ describe('confirming', () => {
     );
     await confirm();
     expect(net.receivedBy(friend)).toHaveLength(1);
-  }, 120_000);
+  });
 });
 
 describe('a Ledger', () => {

@@ -19,7 +19,6 @@ import { createStakeOrder, estimateStakeFee, type StakeRequest, sendStake } from
 
 const { DEPOSIT, WITHDRAWAL, WITHDRAWAL_CONFIRM } = StakingTransactionType;
 
-jest.setTimeout(120_000);
 const mockAsk = jest.fn(async () => {});
 jest.mock('@/shared/components/askToProceed', () => ({ askToProceed: (...texts: []) => mockAsk(...texts) }));
 

@@ -78,4 +78,4 @@ test('equal replies render nothing; a new balance renders its row and the total'
 
   await screen.unmount();
   await close();
-}, 120_000);
+});

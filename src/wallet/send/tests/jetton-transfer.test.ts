@@ -12,8 +12,6 @@ import { estimateJettonTransferFee, type JettonEstimateRequest } from '../jetton
 import { getJettonTransferAmount, sendGaslessJettonBoc, sendJettonBoc } from '../jetton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
-jest.setTimeout(120_000);
-
 const net = setUpTransfers();
 const { LockupV1, ...ordinary } = WalletContractVersion;
 const { v4R2, v5Beta, v5R1 } = ordinary;

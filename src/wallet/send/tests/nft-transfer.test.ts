@@ -7,8 +7,6 @@ import { BatteryRefusalError } from '../errors';
 import { estimateNftTransfer, sendNft } from '../nft-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
-jest.setTimeout(120_000);
-
 const net = setUpTransfers();
 
 async function prepare(wallet: Wallet, payload = comment('For you')) {

@@ -12,8 +12,6 @@ import { sendTonBoc } from '../ton-transfer';
 import { useIsSendUnanswered } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
-jest.setTimeout(120_000);
-
 const net = setUpTransfers();
 const { LockupV1, ...ordinary } = WalletContractVersion;
 const INDEXER = '/v2/blockchain/message';

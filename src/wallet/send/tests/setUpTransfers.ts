@@ -55,7 +55,7 @@ export function setUpTransfers() {
       else seen.insufficientFunds(params as Routes['InsufficientFunds']);
       return true;
     });
-  }, 120_000);
+  });
 
   beforeEach(async () => {
     jest.clearAllMocks();

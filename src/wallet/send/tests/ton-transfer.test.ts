@@ -15,8 +15,6 @@ import { sendBoc } from '../send-boc';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from '../ton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
-jest.setTimeout(120_000);
-
 const net = setUpTransfers();
 const { LockupV1, ...ordinary } = WalletContractVersion;
 const ONE = toNano(1);
