@@ -153,18 +153,9 @@ test('a request of two messages sends neither if the Ledger goes before the seco
   expect(await sent()).toEqual([true, true]);
 });
 
-test('Bluetooth that is not allowed or off leads to the settings', async ({ page }, testInfo) => {
-  const alert = (name: string) => page.getByRole('alertdialog', { name });
+test('Bluetooth that is off or not allowed leads to the settings', async ({ page }, testInfo) => {
   await openPairing(page);
-  await page.evaluate(() => {
-    window.device.bluetooth.location = 'blocked';
-  });
-  // The first sheet may have asked for the permission before.
-  await button(page, 'Close').click();
-  await tapUntil(button(page, 'Import Existing Wallet'), button(page, /^Pair with Ledger/));
-  await button(page, /^Pair with Ledger/).click();
-  await alert('Bluetooth Permissions').getByRole('button', { name: 'Cancel' }).click();
-
+  const alert = (name: string) => page.getByRole('alertdialog', { name });
   await page.evaluate(() => {
     window.device.bluetooth.state = 'poweredOff';
   });
@@ -172,4 +163,10 @@ test('Bluetooth that is not allowed or off leads to the settings', async ({ page
   await capture(page, testInfo, 'off');
   await alert('Bluetooth is off').getByRole('button', { name: 'Open Settings' }).click();
   expect(await page.evaluate(() => window.device.opened)).toEqual(['App-Prefs:Bluetooth']);
+
+  await page.evaluate(() => {
+    window.device.bluetooth.location = 'blocked';
+    window.device.bluetooth.state = 'poweredOn';
+  });
+  await alert('Bluetooth Permissions').getByRole('button', { name: 'Cancel' }).click();
 });
