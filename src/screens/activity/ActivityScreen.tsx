@@ -5,10 +5,10 @@ import { t } from '@/i18n/translator';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { ActivityList } from '@/shared/activity/ActivityList';
-import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useActivityList } from '@/wallet/hooks/wallet-state';
 import { NewNotifications } from './notifications/NewNotifications';
+import { useDAppsNotifications } from './notifications/useDAppsNotifications';
 
 export function ActivityScreen() {
   const wallet = useWallet();

@@ -2,11 +2,11 @@ import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { openActivityActionModal } from '@/shared/activity/openActivityActionModal';
-import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { useNotificationsStore } from '@/store/notifications/store';
 import type { StackParams } from '@/utils/routes';
 import { ActionSource, type ActivityAction } from '@/wallet/activity/types';
 import { vd } from '@/wallet/vd';
+import { useDAppsNotifications } from './notifications/useDAppsNotifications';
 import { useNotificationsResolver } from './useNotificationsResolver';
 
 declare module '@/utils/routes' {

@@ -2,8 +2,8 @@ import { t } from '@/i18n/translator';
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { useLoadExpiringDomains } from '@/shared/collectibles/expiring-domains';
-import { useDiamondsChecker } from '@/shared/collectibles/useDiamondsChecker';
 import type { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
+import { useDiamondsChecker } from './useDiamondsChecker';
 import { useHaveNfts } from './useHaveNfts';
 
 declare module '@/utils/routes' {

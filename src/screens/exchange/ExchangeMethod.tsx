@@ -12,12 +12,12 @@ import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { openBuyFiat, openRequireWalletModal } from '@/navigation/routes/open';
-import { ExchangeDB } from '@/shared/exchange/ExchangeDB';
 import { type FiatMethod, useExchangeMethodInfo } from '@/shared/exchange/fiat-methods';
 import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { trackEvent } from '@/store/analytics';
 import { delay } from '@/utils/timing/delay';
 import { vd } from '@/wallet/vd';
+import { ExchangeDB } from './ExchangeDB';
 
 const CLOSING_MS = 800;
 

@@ -1,5 +1,5 @@
 import { navigation, openSheet } from '@/navigation/navigation';
-import { ExchangeDB } from '@/shared/exchange/ExchangeDB';
+import { ExchangeDB } from './ExchangeDB';
 import { ExchangeMethod } from './ExchangeMethod';
 
 /** Leads to a provider's page or, with `onContinue`, to what stands in for it. */

@@ -19,7 +19,7 @@ jest.mock('@/wallet/hooks/WalletContext', () => ({
     activityList: { reload() {} },
   }),
 }));
-jest.mock('@/shared/tokens/useCurrencyToSend', () => ({
+jest.mock('./useCurrencyToSend', () => ({
   useCurrencyToSend: () => ({ currencyTitle: 'TON', decimals: 9 }),
 }));
 

@@ -7,7 +7,6 @@ import { useExchangeMethodInfo } from '@/shared/exchange/fiat-methods';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
 import { useActionFooter } from '@/shared/signing/ActionFooter/useActionFooter';
-import { useCurrencyToSend } from '@/shared/tokens/useCurrencyToSend';
 import { AddressRow, Row, Value } from '@/shared/transfer/TransferList';
 import { CryptoCurrencies, Decimals } from '@/utils/amounts/currencies';
 import { formatCryptoCurrency } from '@/utils/amounts/currency';
@@ -19,6 +18,7 @@ import { approximately } from './amounts';
 import { confirmWarnings } from './ConfirmStep/warnings';
 import type { ProviderTransfer } from './feature';
 import { sendCoins } from './sendCoins';
+import { useCurrencyToSend } from './useCurrencyToSend';
 
 /** Sends the Toncoin that a provider's page asks for, from the wallet that the page was opened for. */
 export function NewConfirmSending(transfer: ProviderTransfer) {

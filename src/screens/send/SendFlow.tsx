@@ -1,7 +1,6 @@
 import { Modal } from '@verdane/uikit';
 import { StepView, StepViewItem } from '@/legacy-uikit/StepView/StepView';
 import { AddressStep } from '@/shared/recipient/AddressStep';
-import { useCurrencyToSend } from '@/shared/tokens/useCurrencyToSend';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { Events, trackEvent } from '@/store/analytics';
 import { useWallet } from '@/wallet/hooks/WalletContext';
@@ -12,6 +11,7 @@ import type { SendRouteParams } from './feature';
 import { unknownFee } from './fee-quote';
 import { SendNavBar } from './SendNavBar';
 import { getInitialStep, SendSteps } from './steps';
+import { useCurrencyToSend } from './useCurrencyToSend';
 import { type SendRoad, useSendCore } from './useSendCore';
 import { useSendInputHandlers } from './useSendInputHandlers';
 import { useSendNavigation } from './useSendNavigation';

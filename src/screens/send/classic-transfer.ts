@@ -1,7 +1,6 @@
 import { t } from '@/i18n/translator';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { SendRecipient } from '@/shared/recipient/types';
-import { findInscription, findJetton } from '@/shared/tokens/useCurrencyToSend';
 import { favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
@@ -19,6 +18,7 @@ import type { Wallet } from '@/wallet/Wallet';
 import { type SendQuote, unknownFee } from './fee-quote';
 import { sendCoins } from './sendCoins';
 import type { TransferDraft } from './transfer';
+import { findInscription, findJetton } from './useCurrencyToSend';
 
 // The older screen's road: Toncoin, jettons and inscriptions by the store's workflows, USDT by the Tron relay.
 

@@ -2,7 +2,6 @@ import { t } from '@/i18n/translator';
 import type { AmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
-import { findInscription, findJetton } from '@/shared/tokens/useCurrencyToSend';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { parseLocaleNumber } from '@/utils/amounts/input';
 import { toNano } from '@/utils/amounts/units';
@@ -21,6 +20,7 @@ import {
 import { estimateTonTransferFee, sendTonBoc } from '@/wallet/send/ton-transfer';
 import type { Wallet } from '@/wallet/Wallet';
 import type { FeeQuote } from './fee-quote';
+import { findInscription, findJetton } from './useCurrencyToSend';
 
 /** Everything that the user has entered. */
 export interface TransferDraft extends SendAsset {

@@ -2,9 +2,9 @@ import { Icon, List, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { Fragment } from 'react';
 import { t } from '@/i18n/translator';
 import { openNotificationsScreen } from '@/navigation/routes/open';
-import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { Notification } from './Notification';
 import { getNewNotificationsCount, getNoticeKey, sortByNewest } from './notices';
+import { useDAppsNotifications } from './useDAppsNotifications';
 
 const SHOWN_COUNT = 2;
 

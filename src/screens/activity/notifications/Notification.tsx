@@ -7,7 +7,6 @@ import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import type { LegacyIconNames } from '@/legacy-uikit/icons/icons';
 import { alerts } from '@/platform/system/alerts';
-import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import { type DAppNotification, NotificationType, useNotificationsStore } from '@/store/notifications/store';
 import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';
 import { disableNotifications } from '@/tonconnect/connected-apps/pushes';
@@ -15,6 +14,7 @@ import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
 import { TonConnect } from '@/tonconnect/TonConnect';
 import { vd } from '@/wallet/vd';
 import { findSender, formatReceivedAt, openNotice } from './notices';
+import { useDAppsNotifications } from './useDAppsNotifications';
 
 const SWIPE_FRICTION = 6;
 

@@ -2,10 +2,10 @@ import { HeaderButton, List, Screen, Spacer, Steezy, Text } from '@verdane/uikit
 import { useEffect, useMemo, useRef } from 'react';
 import { t } from '@/i18n/translator';
 import { openNotifications } from '@/navigation/routes/open';
-import { useDAppsNotifications } from '@/shared/notifications/useDAppsNotifications';
 import type { DAppNotification } from '@/store/notifications/store';
 import { Notification, type SwipedRow } from './Notification';
 import { getIndexForEarlierTitle, getNoticeKey, sortByNewest } from './notices';
+import { useDAppsNotifications } from './useDAppsNotifications';
 
 const EARLIER_TITLE = 'earlier_title';
 type Entry = DAppNotification | typeof EARLIER_TITLE;

@@ -3,7 +3,6 @@ import { t } from '@/i18n/translator';
 import { SkeletonLine } from '@/legacy-uikit/Skeleton/Skeleton';
 import { Text } from '@/legacy-uikit/Text';
 import type { SendRecipient } from '@/shared/recipient/types';
-import type { CurrencyToSend } from '@/shared/tokens/useCurrencyToSend';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { Row, TransferList, Value } from '@/shared/transfer/TransferList';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
@@ -18,6 +17,7 @@ import {
 } from '../amounts';
 import type { FeeQuote } from '../fee-quote';
 import type { TransferDraft } from '../transfer';
+import type { CurrencyToSend } from '../useCurrencyToSend';
 import { GaslessToggle } from './GaslessToggle';
 
 interface TransferTableProps {

@@ -1,7 +1,6 @@
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest } from '@/navigation/links';
 import { openSend } from '@/navigation/routes/open';
-import { findInscription } from '@/shared/tokens/useCurrencyToSend';
 import { Toast, useToastStore } from '@/store/toast';
 import { asPlainAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
@@ -13,6 +12,7 @@ import { estimateInscriptionTransferFee } from '@/wallet/send/inscription-transf
 import type { Wallet } from '@/wallet/Wallet';
 import type { SendRouteParams } from '../feature';
 import { toFeeQuote } from '../fee-quote';
+import { findInscription } from '../useCurrencyToSend';
 import { cancelIfSwitched, handleTransferLink } from './handleTransferLink';
 import { LinkError, readAmount, readRecipient } from './link-fields';
 

@@ -13,7 +13,6 @@ import type { AmountValue } from '@/shared/components/AmountInput/useAmountField
 import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
 import { STARS } from '@/shared/privacy/useHideableFormatter';
 import { useStepFocus } from '@/shared/recipient/useStepFocus';
-import { NextCycle } from '@/shared/staking/NextCycle';
 import type { PoolInfoSummary } from '@/shared/staking/usePoolInfo';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { Row, Value } from '@/shared/transfer/TransferList';
@@ -25,6 +24,7 @@ import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useBalancesState } from '@/wallet/hooks/wallet-state';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
 import { getAmountLimits, getYearlyReward, isAmountReady } from './amounts';
+import { NextCycle } from './NextCycle';
 import type { StepScroll } from './useStepsScroll';
 
 interface AmountStepProps {

@@ -6,7 +6,6 @@ import { ActivityList } from '@/shared/activity/ActivityList';
 import { ExplorerMenu } from '@/shared/outside-links/ExplorerMenu';
 import { getAccountUrl } from '@/shared/outside-links/getAccountUrl';
 import { BalanceLines, TokenBalance } from '@/shared/tokens/TokenBalance';
-import { useWalletInfo } from '@/shared/tokens/useWalletInfo';
 import { formatter } from '@/utils/amounts/formatter';
 import { config } from '@/wallet/config/config';
 import { useFlag } from '@/wallet/config/flags';
@@ -15,6 +14,7 @@ import { Chart } from '../Chart/Chart';
 import { TokenActions } from '../parts/TokenActions';
 import { DeployButton } from './DeployButton';
 import { useTonActivityList } from './useTonActivityList';
+import { useWalletInfo } from './useWalletInfo';
 
 export const ToncoinScreen = memo(function ToncoinScreen() {
   const wallet = useWallet();

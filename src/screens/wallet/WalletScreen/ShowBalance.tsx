@@ -11,13 +11,13 @@ import {
 } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
-import { BatteryIcon } from '@/shared/battery/BatteryIcon';
 import { PendingText } from '@/shared/components/PendingText';
 import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
 import { STARS } from '@/shared/privacy/useHideableFormatter';
 import { usePrivacyStore } from '@/store/privacy';
 import type { PrintedAmount } from '@/utils/amounts/amount';
 import { DangerLevel } from '@/wallet/hooks/useDangerLevel';
+import { BatteryIcon } from './BatteryIcon';
 
 interface ShowBalanceProps {
   /** Absent until it is known. */

@@ -2,11 +2,11 @@ import { FastImage, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
 import type { ImageSourcePropType } from 'react-native';
 import { t } from '@/i18n/translator';
 import { hasUnverifiedToken, isFailed } from '@/shared/activity/action-facts';
-import { NftItemPayload } from '@/shared/collectibles/NftItemPayload';
 import { getImplementationIcon } from '@/shared/staking/pool-logos';
 import { openUnverifiedTokenDetailsModal } from '@/shared/tokens/openUnverifiedTokenDetailsModal';
 import type { ActionType, ActivityAction } from '@/wallet/activity/types';
 import { type ContentProps, Headline } from '../ActionModalContent';
+import { NftItemPayload } from './NftItemPayload';
 
 /* What several contents show around their amount. */
 

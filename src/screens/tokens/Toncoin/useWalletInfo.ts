@@ -1,6 +1,6 @@
+import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { useBalancesState } from '@/wallet/hooks';
-import { useFiatValue } from './useTokenPrice';
 
 /** The Toncoin that the current wallet can spend, and its worth. Until `isLoaded` the amount is a placeholder. */
 export function useWalletInfo() {

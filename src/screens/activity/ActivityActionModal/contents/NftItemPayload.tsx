@@ -1,13 +1,13 @@
 import { Icon, Steezy, TouchableOpacity, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
+import { NftCollectionName, NftName } from '@/shared/collectibles/nft-texts';
+import { openNftModal } from '@/shared/collectibles/openNftModal';
+import { useNftItemByAddress } from '@/shared/collectibles/useNftItemByAddress';
+import { isScamNft, useNftVerdict } from '@/shared/collectibles/useNftVerdict';
+import { HideableImage } from '@/shared/privacy/HideableImage';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
-import { HideableImage } from '../privacy/HideableImage';
-import { NftCollectionName, NftName } from './nft-texts';
-import { openNftModal } from './openNftModal';
-import { useNftItemByAddress } from './useNftItemByAddress';
-import { isScamNft, useNftVerdict } from './useNftVerdict';
 
 interface NftItemPayloadProps {
   nftAddress?: string;

@@ -1,9 +1,9 @@
 import { Steezy, Text, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
+import { useStakingCycle } from '@/shared/staking/useStakingCycle';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
 import { PoolImplementationType } from '@/wallet/indexer/words';
-import { useStakingCycle } from './useStakingCycle';
 
 /** Tells when the pool will process an unstake request. */
 export const NextCycle = memo(function NextCycle({ pool }: { pool: PoolInfo }) {

@@ -2,10 +2,10 @@ import { AnimatedBatteryIcon, AnimatedBatterySize, TouchableOpacity } from '@ver
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { openRefillBatteryModal } from '@/navigation/routes/open';
+import { BatteryState, getBatteryState } from '@/shared/battery/battery-charge';
 import { useBatteryUIStore } from '@/store/battery-ui';
 import { config } from '@/wallet/config/config';
 import { useBatteryState } from '@/wallet/hooks/wallet-state';
-import { BatteryState, getBatteryState } from './battery-charge';
 
 const hitSlop = { top: 12, bottom: 12, left: 8, right: 24 };
 

@@ -1,5 +1,8 @@
 import { JettonIcon, TonIcon } from '@verdane/uikit';
 import { type ReactNode, useMemo } from 'react';
+import type { TokenPrice } from '@/shared/tokens/token-price';
+import { useGetTokenPrice } from '@/shared/tokens/useTokenPrice';
+import { useInscriptionsState } from '@/shared/tokens/useTonInscriptions';
 import { asPlainAmount, type PlainAmount } from '@/utils/amounts/amount';
 import { CryptoCurrencies, Decimals } from '@/utils/amounts/currencies';
 import { fromNano } from '@/utils/amounts/units';
@@ -8,9 +11,6 @@ import { useBalancesState, useJettons, useStakingState } from '@/wallet/hooks/wa
 import type { Inscription } from '@/wallet/indexer/replies/jettons';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
-import type { TokenPrice } from './token-price';
-import { useGetTokenPrice } from './useTokenPrice';
-import { useInscriptionsState } from './useTonInscriptions';
 
 export interface CurrencyToSend {
   decimals: number;
