@@ -86,6 +86,41 @@ test('connected apps are listed, and a long press removes one', async ({ page },
   await expect(page.getByText('Your apps')).toBeVisible();
 });
 
+test('a request goes with the page that made it, and stays while that page does', async ({
+  page,
+  localnet,
+}) => {
+  const site = await open(page, `tideswap.site.localhost:${localnet.port}`);
+  const reload = () => site.locator('body').evaluate(() => location.reload());
+  const connectSheet = page.getByRole('heading', { name: /^Connect.to/ });
+  const signSheet = page.getByRole('heading', { name: 'Confirm Action' });
+
+  await site.getByRole('button', { name: 'Connect wallet' }).click();
+  await expect(connectSheet).toBeVisible();
+  await reload();
+  await expect(connectSheet).toHaveCount(0);
+
+  await site.getByRole('button', { name: 'Connect wallet' }).click();
+  await button(page, 'Connect wallet').click();
+  await enterPasscode(page);
+  await says(site, 'ton_addr');
+
+  await site.getByRole('button', { name: /^Pay/ }).click();
+  await expect(signSheet).toBeVisible();
+  await reload();
+  await expect(signSheet).toHaveCount(0);
+
+  await site.getByRole('button', { name: /^Pay/ }).click();
+  await expect(signSheet).toBeVisible();
+  await site.locator('body').evaluate(() => {
+    history.pushState(null, '', '?step=2');
+    location.hash = 'pay';
+  });
+  await slide(button(page, /Slide.to.confirm/));
+  await enterPasscode(page);
+  await says(site, '"result":"te6');
+});
+
 test("a look-alike can't present another app's manifest; the next address opens in its place", async ({
   page,
   localnet,

@@ -54,10 +54,10 @@ export function wirePorts(): void {
   browserSchemePort.provide(() => (isDevFeatureEnabled(DevFeature.UseHttpProtocol) ? 'http://' : 'https://'));
   badHostsPort.provide((hosts) => store.dispatch(mainActions.updateBadHosts(hosts)));
 
-  signRequestPort.provide(async ({ messages, validUntil, walletIdentifier, ...request }) => {
+  signRequestPort.provide(async ({ messages, validUntil, walletIdentifier, signal, ...request }) => {
     const { openSignRawModal } = await import('@/shared/signing/openSignRawModal');
     const params = { messages, valid_until: validUntil };
-    const options = { expires_sec: validUntil, response_options: { broadcast: false } };
+    const options = { expires_sec: validUntil, response_options: { broadcast: false }, signal };
     const { onSuccess, onDismiss, redirectToActivity } = request;
     return openSignRawModal(
       params,

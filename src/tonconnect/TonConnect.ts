@@ -50,12 +50,17 @@ function createAutoConnectItems({ contract, address, pubkey }: Wallet) {
   );
 }
 
-async function handleRequest(request: AppRequest, app?: ConnectedApp | null, connection?: OwnedConnection) {
+async function handleRequest(
+  request: AppRequest,
+  app?: ConnectedApp | null,
+  connection?: OwnedConnection,
+  signal?: AbortSignal,
+) {
   const wallet = connection && vd.wallets.get(connection.walletIdentifier);
   if (!app || !wallet) return createUnknownAppAnswer(request.id);
   switch (request.method) {
     case 'sendTransaction':
-      return sendTransaction(request, connection);
+      return sendTransaction(request, connection, signal);
     case 'disconnect':
       if (isRemote(connection)) removeRemoteConnection(wallet, app.url, connection.clientSessionId);
       else removeInjectedConnection(wallet, app.url);
@@ -90,14 +95,15 @@ export const TonConnect = {
     }
   },
 
-  /** Only for the current wallet's apps. */
-  handleRequestFromInjectedBridge(request: AppRequest, pageUrl: string) {
+  /** Only for the current wallet's apps. The signal aborts when the page has gone. */
+  handleRequestFromInjectedBridge(request: AppRequest, pageUrl: string, signal?: AbortSignal) {
     const app = findConnectedAppByUrl(pageUrl);
     const connection = app?.connections.find((candidate) => !isRemote(candidate));
     return handleRequest(
       request,
       app,
       connection && vd.wallet && { ...connection, walletIdentifier: vd.wallet.identifier },
+      signal,
     );
   },
 

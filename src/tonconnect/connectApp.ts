@@ -27,8 +27,12 @@ import { ConnectEventError, createConnectEvent } from './replies';
 import { openConnectSheetInTurn } from './sheet-turns';
 import { TCEventID } from './TCEventID';
 
-/** Where a connect request comes from: a page of the built-in browser, or an app elsewhere with its own session id. */
-export type ConnectSource = { pageUrl: string } | { session: SessionKeyPair; clientSessionId: string };
+/**
+ * Where a connect request comes from: a page of the built-in browser, whose `signal` aborts when it has gone, or an app
+ * elsewhere with its own session id.
+ */
+export type ConnectSource =
+  { pageUrl: string; signal?: AbortSignal } | { session: SessionKeyPair; clientSessionId: string };
 
 /** What the user chose in the connect sheet. */
 export interface ConnectAnswer {
@@ -86,7 +90,9 @@ async function readRequest(version: unknown, data: unknown, source: ConnectSourc
 }
 
 /** Rejects when the user declines, or has no wallet that could connect. */
-function askUser(request: ConnectRequest, manifest: AppManifest, isInternalBrowser: boolean) {
+function askUser(request: ConnectRequest, manifest: AppManifest, source: ConnectSource) {
+  const isInternalBrowser = 'pageUrl' in source;
+  const signal = isInternalBrowser ? source.signal : undefined;
   return new Promise<ConnectAnswer>((onConnect, onClose) => {
     const opening = openConnectSheetInTurn(() => {
       if (!vd.walletForTonConnect) {
@@ -94,8 +100,9 @@ function askUser(request: ConnectRequest, manifest: AppManifest, isInternalBrows
         return false;
       }
       const replyBuilder = new ConnectReplyBuilder(request, manifest);
-      return openListedSheet('TonConnect', { manifest, replyBuilder, isInternalBrowser, onConnect, onClose });
-    });
+      const params = { manifest, replyBuilder, isInternalBrowser, signal, onConnect, onClose };
+      return openListedSheet('TonConnect', params);
+    }, signal);
     opening.then((hasOpened) => hasOpened || onClose(), onClose);
   });
 }
@@ -130,7 +137,7 @@ export async function connectApp(version: unknown, data: unknown, source: Connec
   try {
     const { request, manifest } = await readRequest(version, data, source);
     try {
-      const answer = await askUser(request, manifest, 'pageUrl' in source);
+      const answer = await askUser(request, manifest, source);
       return await saveAnswer(answer, manifest, source);
     } catch (error) {
       if (error) debugLog(error);

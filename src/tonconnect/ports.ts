@@ -6,6 +6,8 @@ interface SignRequest {
   /** Unix time. */
   validUntil: number;
   walletIdentifier: string;
+  /** Calls the request off, until the user confirms it. */
+  signal?: AbortSignal;
   /** Shows the history after a success. */
   redirectToActivity: boolean;
   /** Gets the signed message in Base64. */

@@ -36,7 +36,11 @@ function readParams({ id, params }: AppRequest, wallet: Wallet) {
 }
 
 /** Has the user confirm an app's transaction. Never rejects: a refusal or failure is an error record. */
-export async function sendTransaction(request: AppRequest, connection: OwnedConnection) {
+export async function sendTransaction(
+  request: AppRequest,
+  connection: OwnedConnection,
+  signal?: AbortSignal,
+) {
   const { id } = request;
   try {
     const wallet = vd.wallets.get(connection.walletIdentifier);
@@ -46,9 +50,10 @@ export async function sendTransaction(request: AppRequest, connection: OwnedConn
     // The first settlement counts: the sheet also reports its dismissal after a success.
     const boc = await new Promise<string>((resolve, reject) => {
       const fail = (code: ErrorCode, message: string) => reject(new SendTransactionError(id, code, message));
-      const opening = openSignSheetInTurn(() =>
+      const open = () =>
         signRequestPort.get()({
           ...params,
+          signal,
           walletIdentifier: wallet.identifier,
           redirectToActivity: isRemote(connection) && wallet === vd.wallet,
           onSuccess: resolve,
@@ -56,9 +61,8 @@ export async function sendTransaction(request: AppRequest, connection: OwnedConn
             mayHaveSent(failure)
               ? fail(ErrorCode.Unknown, failure.message)
               : fail(ErrorCode.UserRejects, 'Wallet declined the request'),
-        }),
-      );
-      opening.then((hasOpened) => {
+        });
+      openSignSheetInTurn(open, signal).then((hasOpened) => {
         if (!hasOpened) fail(ErrorCode.Unknown, 'Open transaction modal failed');
       }, reject);
     });

@@ -8,15 +8,18 @@ let signing: Promise<unknown> = Promise.resolve();
 
 type Open = () => boolean | Promise<boolean>;
 
-/** Both resolve to whether the sheet opened. */
-export function openConnectSheetInTurn(open: Open): Promise<boolean> {
-  const opening = Promise.allSettled([connecting, signing]).then(closeOtherTransactions).then(open);
+/** Both resolve to whether the sheet opened. With an aborted `signal` it doesn't, and closes no other. */
+export function openConnectSheetInTurn(open: Open, signal?: AbortSignal): Promise<boolean> {
+  const opening = Promise.allSettled([connecting, signing]).then(async () => {
+    if (!signal?.aborted) await closeOtherTransactions();
+    return !signal?.aborted && open();
+  });
   connecting = opening;
   return opening;
 }
 
-export function openSignSheetInTurn(open: Open): Promise<boolean> {
-  const opening = Promise.allSettled([connecting]).then(open);
+export function openSignSheetInTurn(open: Open, signal?: AbortSignal): Promise<boolean> {
+  const opening = Promise.allSettled([connecting]).then(() => !signal?.aborted && open());
   signing = Promise.allSettled([signing, opening]);
   return opening;
 }

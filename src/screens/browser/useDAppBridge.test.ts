@@ -36,6 +36,7 @@ test.each([
 test('a page connects as what it is, whatever the screen shows', async () => {
   jest.mocked(TonConnect.connect).mockResolvedValue({ event: 'connect' } as never);
   const [, audience] = await call({ isExternal: true }, 'connect');
-  expect(TonConnect.connect).toHaveBeenCalledWith(2, 'request', { pageUrl: 'https://shop.test/cart' });
+  const source = expect.objectContaining({ pageUrl: 'https://shop.test/cart' });
+  expect(TonConnect.connect).toHaveBeenCalledWith(2, 'request', source);
   expect(audience).toBe('https://shop.test/cart');
 });

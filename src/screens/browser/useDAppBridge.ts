@@ -37,9 +37,9 @@ export function useDAppBridge(url: string) {
     connectedUrl === undefined ? null : getConnectedAppByUrl(walletAddress, connectedUrl, state),
   );
 
-  const remember = async (pageUrl: string, answer: Promise<ConnectAnswer>) => {
+  const remember = async (call: PageCall, answer: Promise<ConnectAnswer>) => {
     const event = await answer;
-    setConnectedUrl(event.event === 'connect' ? pageUrl : undefined);
+    if (!call.signal.aborted) setConnectedUrl(event.event === 'connect' ? pageOf(call) : undefined);
     return event;
   };
 
@@ -47,18 +47,23 @@ export function useDAppBridge(url: string) {
     connect(call: PageCall) {
       if (vd.wallet?.isSigner || vd.wallet?.isWatchOnly) return refuse();
       const [version, request] = call.args;
-      return remember(pageOf(call), TonConnect.connect(version, request, { pageUrl: pageOf(call) }));
+      const source = { pageUrl: pageOf(call), signal: call.signal };
+      return remember(call, TonConnect.connect(version, request, source));
     },
     restoreConnection(call: PageCall) {
       if (vd.wallet?.isExternal || vd.wallet?.isWatchOnly) return refuse();
-      return remember(pageOf(call), TonConnect.autoConnect(pageOf(call)));
+      return remember(call, TonConnect.autoConnect(pageOf(call)));
     },
     disconnect(call: PageCall) {
       setConnectedUrl(undefined);
       if (vd.wallet) removeInjectedConnection(vd.wallet, pageOf(call));
     },
     send: (call: PageCall) =>
-      TonConnect.handleRequestFromInjectedBridge(v.parse(appRequest, call.args[0]), pageOf(call)),
+      TonConnect.handleRequestFromInjectedBridge(
+        v.parse(appRequest, call.args[0]),
+        pageOf(call),
+        call.signal,
+      ),
   };
 
   const [ref, script, onMessage, sendEvent] = useWebViewBridge({

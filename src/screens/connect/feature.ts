@@ -15,6 +15,8 @@ declare module '@/utils/routes' {
       replyBuilder: ConnectReplyBuilder;
       /** The request comes from a page in the built-in browser, which speaks to the current wallet. */
       isInternalBrowser: boolean;
+      /** Aborts when that page has gone. */
+      signal?: AbortSignal;
       onConnect(answer: ConnectAnswer): void;
       onClose(): void;
     };

@@ -33,8 +33,8 @@ async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], opti
  * Has the user confirm, sign and send messages that someone else composed.
  *
  * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
- * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false nothing was opened, and neither is called.
- * Of requests that are being prepared at the same time, only the newest opens.
+ * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false nothing
+ * was opened, and neither is called. Of requests that are being prepared at the same time, only the newest opens.
  */
 export async function openSignRawModal(
   params: SignRawParams,
@@ -62,6 +62,7 @@ export async function openSignRawModal(
     // A link that arrives twice would leave a second sheet beneath the first, to be paid again.
     if (request !== latestRequest) return false;
     if (emulation || shortfall) Toast.hide();
+    if (options.signal?.aborted) return false;
     // Confirming would return to that screen, and take the sheet away before it has shown the outcome.
     closeAccessConfirmation();
 

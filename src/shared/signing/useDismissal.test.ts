@@ -1,6 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useDismissal } from './useDismissal';
 
+const mockClose = jest.fn();
+jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ goBack: mockClose }) }));
+
 test('a sheet without a task reports its dismissal when it has gone', async () => {
   const onDismiss = jest.fn();
   const { rerender, unmount } = await renderHook(() => useDismissal(() => onDismiss()));
@@ -23,6 +26,19 @@ test.each(['resolve', 'reject'] as const)(
     expect(onDismiss).toHaveBeenCalledTimes(1);
   },
 );
+
+test('a sheet whose request is called off closes, unless the user has confirmed it', async () => {
+  const request = new AbortController();
+  await renderHook(() => useDismissal(undefined, request.signal));
+  const { result } = await renderHook(() => useDismissal(undefined, request.signal));
+  result.current(new Promise(() => {}));
+  expect(mockClose).not.toHaveBeenCalled();
+  await act(async () => request.abort());
+  expect(mockClose).toHaveBeenCalledTimes(1);
+
+  await renderHook(() => useDismissal(undefined, request.signal));
+  expect(mockClose).toHaveBeenCalledTimes(2);
+});
 
 test('a failure that nobody asked to hear of is no uncaught error', async () => {
   const { result, unmount } = await renderHook(() => useDismissal());

@@ -1,11 +1,14 @@
 import { useEffect, useRef } from 'react';
+import { useNavigation } from '@/navigation/useNavigation';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 
 /**
  * Calls `onDismiss` once the sheet has gone, but not before the task given to the returned function has ended; it gets
- * the task's failure. A caller takes a dismissal for a refusal, which a message on its way is not.
+ * the task's failure. A caller takes a dismissal for a refusal, which a message on its way is not. When `signal` aborts,
+ * a sheet that has been given no task closes.
  */
-export function useDismissal(onDismiss?: (failure?: unknown) => void) {
+export function useDismissal(onDismiss?: (failure?: unknown) => void, signal?: AbortSignal) {
+  const nav = useNavigation();
   const running = useRef<Promise<unknown>>(undefined);
 
   const dismiss = useEffectEvent(() => {
@@ -15,6 +18,15 @@ export function useDismissal(onDismiss?: (failure?: unknown) => void) {
     );
   });
   useEffect(() => () => dismiss(), []);
+
+  const callOff = useEffectEvent(() => {
+    if (signal?.aborted && !running.current) nav.goBack();
+  });
+  useEffect(() => {
+    callOff();
+    signal?.addEventListener('abort', callOff);
+    return () => signal?.removeEventListener('abort', callOff);
+  }, [signal]);
 
   return (task: Promise<unknown>) => {
     running.current = task;

@@ -11,6 +11,9 @@ export type ToPage =
   | { id: string; failed: true; error?: string }
   | { event: unknown };
 
+/** The method by which a new page makes itself known, before it can call any other. */
+export const ARRIVE = '__arrive';
+
 /** Is run in a page as text, so it may use nothing from outside. */
 const installObject = `function (name, values, methods) {
   var waiting = {};
@@ -19,6 +22,10 @@ const installObject = `function (name, values, methods) {
   var page = Math.random().toString(36).slice(2);
   var count = 0;
 
+  var post = function (id, method, args) {
+    window.ReactNativeWebView.postMessage(JSON.stringify({ object: name, id: id, method: method, args: args }));
+  };
+
   var object = Object.assign({}, values);
   methods.forEach(function (method) {
     object[method] = function () {
@@ -26,7 +33,7 @@ const installObject = `function (name, values, methods) {
       return new Promise(function (resolve, reject) {
         var id = page + '-' + ++count;
         waiting[id] = { resolve: resolve, reject: reject };
-        window.ReactNativeWebView.postMessage(JSON.stringify({ object: name, id: id, method: method, args: args }));
+        post(id, method, args);
       });
     };
   });
@@ -54,6 +61,7 @@ const installObject = `function (name, values, methods) {
   var last = path.pop();
   var parent = path.reduce(function (owner, key) { return (owner[key] = owner[key] || {}); }, window);
   parent[last] = object;
+  post(page, '${ARRIVE}', []);
 }`;
 
 /** The script that puts the object into a page. */

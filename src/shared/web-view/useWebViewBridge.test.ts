@@ -1,6 +1,6 @@
 import { createContext, runInContext } from 'node:vm';
 import { act, renderHook } from '@testing-library/react-native';
-import { type PageObject, useWebViewBridge } from './useWebViewBridge';
+import { type PageCall, type PageObject, useWebViewBridge } from './useWebViewBridge';
 
 const SHOP = 'https://shop.test';
 
@@ -13,15 +13,16 @@ async function openPage(initialProps: PageObject) {
   const page = createContext({
     ReactNativeWebView: { postMessage: (text: string) => onMessage({ text, url: `${SHOP}/cart` }) },
   });
-  runInContext('window = globalThis', page);
-  runInContext(script, page);
   const run = (text: string) => runInContext(text, page);
+  const load = () => run(script);
+  run('window = globalThis');
+  load();
   ref.current = {
     goBack() {},
     reload() {},
     run: (text, url) => (url === undefined || url.startsWith(SHOP) ? run(text) : undefined),
   };
-  return { run, onMessage, sendEvent, rerender: (object: PageObject) => act(() => rerender(object)) };
+  return { run, load, onMessage, sendEvent, rerender: (object: PageObject) => act(() => rerender(object)) };
 }
 
 test('a page finds values, calls methods, and hears what became of them', async () => {
@@ -43,6 +44,17 @@ test('a page finds values, calls methods, and hears what became of them', async 
 
   await rerender({ values: {}, methods: { describe: () => 'the new object' } });
   await expect(run('verdane.tonconnect.describe()')).resolves.toBe('the new object');
+});
+
+test("a new page ends the calls of the one before, and none of another view's", async () => {
+  const signals: AbortSignal[] = [];
+  const object = { values: {}, methods: { pay: ({ signal }: PageCall) => signals.push(signal) } };
+  const [view, other] = [await openPage(object), await openPage(object)];
+  await other.run('verdane.tonconnect.pay()');
+  await view.run('verdane.tonconnect.pay()');
+  view.load();
+  await view.run('verdane.tonconnect.pay()');
+  expect(signals.map(({ aborted }) => aborted)).toEqual([false, true, false]);
 });
 
 test('listeners hear events until they leave', async () => {

@@ -2,13 +2,15 @@ import { useMemo, useRef } from 'react';
 import * as v from 'valibot';
 import type { PageMessage, WebViewHandle } from '@/platform/views/web-view/types';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
-import { createDeliveryScript, createPageScript } from './page-script';
+import { ARRIVE, createDeliveryScript, createPageScript } from './page-script';
 
 export interface PageCall {
   /** From the page: check them. */
   args: unknown[];
   /** The address of the page that calls. */
   url: string;
+  /** Aborts when a new page takes the caller's place, also at the same address: nobody will get the answer. */
+  signal: AbortSignal;
 }
 
 /** What pages get from the wallet: values as they are, and methods that answer a promise. */
@@ -30,15 +32,22 @@ const callSchema = v.pipe(
  */
 export function useWebViewBridge({ values, methods }: PageObject, name = 'verdane.tonconnect') {
   const ref = useRef<WebViewHandle>(null);
+  const page = useRef(new AbortController());
   const shape = JSON.stringify({ name, values, methods: Object.keys(methods) });
   const script = useMemo(() => createPageScript(JSON.parse(shape)), [shape]);
 
   const onMessage = useEffectEvent(async ({ text, url }: PageMessage) => {
     const { success, output: call } = v.safeParse(callSchema, text);
-    if (!success || call.object !== name || !Object.hasOwn(methods, call.method)) return;
+    if (!success || call.object !== name) return;
     const { id, method, args } = call;
+    if (method === ARRIVE) {
+      page.current.abort();
+      page.current = new AbortController();
+    }
+    if (!Object.hasOwn(methods, method)) return;
+    const { signal } = page.current;
     const answer = await Promise.resolve()
-      .then(() => methods[method]?.({ args, url }))
+      .then(() => methods[method]?.({ args, url, signal }))
       .then(
         (result) => ({ id, result }),
         (error) => ({ id, failed: true as const, error: error instanceof Error ? error.message : undefined }),

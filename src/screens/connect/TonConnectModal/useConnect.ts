@@ -34,11 +34,12 @@ function showFailure(error: unknown) {
 }
 
 /** The sheet's one task: builds the reply for the chosen wallet, and closes the sheet. */
-export function useConnect({ replyBuilder, isInternalBrowser, onConnect, onClose }: Routes['TonConnect']) {
+export function useConnect(request: Routes['TonConnect']) {
+  const { replyBuilder, isInternalBrowser, signal, onConnect, onClose } = request;
   const nav = useNavigation();
   const unlockVault = useUnlockVault();
   // Whoever has seen "Connected" may close the sheet: the app still gets its reply.
-  const holdDismissal = useDismissal(onClose);
+  const holdDismissal = useDismissal(onClose, signal);
   const [state, setState] = useState(States.INITIAL);
   const isRunning = useRef(false);
   const loading = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -77,7 +77,7 @@ function SwapPage({ wallet, baseUrl, ...params }: SwapPageProps) {
         },
         sendTransaction(call) {
           requireOwn(call.url);
-          return sendSwap(wallet, call.args);
+          return sendSwap(wallet, call);
         },
       },
     },

@@ -26,7 +26,10 @@ describe('a swap', () => {
   } as Wallet;
   const open = jest.mocked(openSignRawModal);
   const send = (changed = {}) =>
-    sendSwap(wallet, [{ valid_until: getTimeSec() + 60, messages: [], source: ownAddress, ...changed }]);
+    sendSwap(wallet, {
+      args: [{ valid_until: getTimeSec() + 60, messages: [], source: ownAddress, ...changed }],
+      signal: new AbortController().signal,
+    });
 
   beforeEach(() => open.mockReset());
 

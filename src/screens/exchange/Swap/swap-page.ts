@@ -23,7 +23,7 @@ const swapRequest = v.object({
 });
 
 /** Has the user sign what the page asks for. Resolves with the message that was sent; what else ends it, rejects. */
-export const sendSwap = (wallet: Wallet, [request]: PageCall['args']) =>
+export const sendSwap = (wallet: Wallet, { args: [request], signal }: Omit<PageCall, 'url'>) =>
   new Promise<string>((resolve, reject) => {
     const decline = () => reject(undefined);
     const { success, output } = v.safeParse(swapRequest, request);
@@ -32,6 +32,7 @@ export const sendSwap = (wallet: Wallet, [request]: PageCall['args']) =>
     const options = {
       experimentalWithBattery: wallet.battery.state.data.supportedTransactions.swap,
       expires_sec: output.valid_until,
+      signal,
     };
     let sent: string | undefined;
     const keep = (boc: string) => {

@@ -25,7 +25,7 @@ import { ValueAtRisk } from './ValueAtRisk';
 /** Everything in the sheet reads the wallet that signs, which needn't be the current one. */
 export function SignRawModal({ walletIdentifier, ...request }: Routes['SignRaw']) {
   const [context] = useState(() => ({ wallet: vd.wallets.get(walletIdentifier) }));
-  const holdDismissal = useDismissal(request.onDismiss);
+  const holdDismissal = useDismissal(request.onDismiss, request.options.signal);
 
   return (
     <Modal>

@@ -134,9 +134,12 @@ test('a success after the sheet was closed is told in a toast', async () => {
   expect(useToastStore.getState().currentToast?.message).toBe('Done');
 });
 
-test('an expired request never runs its task', async () => {
+test.each([
+  ['that has expired', { expires_sec: getTimeSec() - 1 }],
+  ['that was called off', { signal: AbortSignal.abort() }],
+])('a request %s never runs its task', async (_, options) => {
   const task = jest.fn(succeeding);
-  await render(<Sheet task={task} options={{ expires_sec: getTimeSec() - 1 }} />);
+  await render(<Sheet task={task} options={options} />);
   await confirm();
   expect(task).not.toHaveBeenCalled();
   expect(screen.getByText(t('nft_operations_expired'))).toBeTruthy();

@@ -14,6 +14,8 @@ export interface RequestOptions {
   expires_sec?: number;
   /** Followed after a success. */
   response_options?: { broadcast?: boolean; callback_url?: string; return_url?: string };
+  /** Calls the request off, until the user confirms it. */
+  signal?: AbortSignal;
 }
 
 const RETURN_DELAY_MS = 2000;
@@ -32,7 +34,7 @@ export function useNFTOperationState(options?: RequestOptions, wallet?: Wallet) 
 
   const onConfirm = (task: FooterTask) => async () => {
     const hasSucceeded = await footer.onConfirm(async (controls) => {
-      if ((options?.expires_sec ?? Infinity) < getCorrectedTime()) {
+      if (options?.signal?.aborted || (options?.expires_sec ?? Infinity) < getCorrectedTime()) {
         throw new NFTOperationError(t('nft_operations_expired'));
       }
       await task(controls);
