@@ -2,21 +2,25 @@ import { createPort } from '@/utils/createPort';
 import { TON_PROXY_DOMAIN } from '@/utils/release';
 import { escapeRegExp } from '@/utils/texts/text';
 
-const proxySuffix = new RegExp(`\\.${escapeRegExp(TON_PROXY_DOMAIN)}(?=/|$)`, 'g');
+/** Only the host counts: paths and searches name ".ton" domains too. */
+const endOfHost = (ending: string) =>
+  new RegExp(`^((?:https?://)?[^/?#]*[^./?#])\\.${escapeRegExp(ending)}(?=[/?#]|$)`);
+
+const tonHost = endOfHost('ton');
+const gatewayHost = endOfHost(TON_PROXY_DOMAIN);
 
 type Scheme = 'https://' | 'http://';
 
 /** Developers can switch the browser to plain http. */
 export const browserSchemePort = createPort<() => Scheme>('browserScheme', () => 'https://');
 
-/** Whether a text holds the address of a site in the TON network. */
-export const isTonUrl = (text: string) => /[^./]\.ton(?:\/|$)/.test(text);
+/** Whether an address belongs to a site in the TON network. */
+export const isTonUrl = (address: string) => tonHost.test(address);
 
 /** Browsers don't know ".ton" names; a gateway serves their sites. */
-export const getUrlWithTonProxy = (address: string) =>
-  address.replace(/\.ton(?=\/|$)/g, `.${TON_PROXY_DOMAIN}`);
+export const getUrlWithTonProxy = (address: string) => address.replace(tonHost, `$1.${TON_PROXY_DOMAIN}`);
 
-export const getUrlWithoutTonProxy = (address: string) => address.replace(proxySuffix, '.ton');
+export const getUrlWithoutTonProxy = (address: string) => address.replace(gatewayHost, '$1.ton');
 
 /** The address that the browser opens for what was typed, linked or stored. */
 export function getCorrectUrl(address: string) {

@@ -63,6 +63,9 @@ test.each([
   ['Https://example.com', 'https://example.com'],
   ['example.com/?next=http://other.example', 'https://example.com/?next=http://other.example'],
   ['name.ton/page', `https://name.${TON_PROXY_DOMAIN}/page`],
+  ['name.ton?page=1', `https://name.${TON_PROXY_DOMAIN}?page=1`],
+  ['https://example.com/names/name.ton', 'https://example.com/names/name.ton'],
+  ['https://example.com/?q=name.ton', 'https://example.com/?q=name.ton'],
 ])('the browser opens "%s" as "%s"', (address, url) => {
   expect(getCorrectUrl(address)).toBe(url);
 });
