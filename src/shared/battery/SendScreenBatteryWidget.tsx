@@ -3,7 +3,7 @@ import { t } from '@/i18n/translator';
 import { BatteryState } from './battery-charge';
 import { useBatteryState } from './useBatteryBalance';
 
-/** Warns that the battery which pays for this transfer is almost empty. */
+/** Warns that the battery which pays for this transfer is almost empty. No screen shows it at present. */
 export function SendScreenBatteryWidget({ isSendingWithBattery }: { isSendingWithBattery: boolean }) {
   const state = useBatteryState();
   return (
