@@ -4,6 +4,7 @@ import { formatTransactionDetailsTime } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { getSign, isFailed, isFlaggedAsScam } from '@/shared/activity/action-facts';
 import { useFormatActionAmount } from '@/shared/activity/useFormatActionAmount';
+import { usePreview } from '@/shared/activity/usePreview';
 import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
 import { THIN_SPACE } from '@/utils/amounts/number-format';
 import { ActionAmountType, ActionType, type ActivityAction } from '@/wallet/activity/types';
@@ -44,7 +45,8 @@ interface ActionModalContentProps extends ContentProps {
 /** The frame that every type's content fills. */
 export const ActionModalContent = memo(function ActionModalContent(props: ActionModalContentProps) {
   const { action, subtitle, shouldShowFiatAmount = true } = props;
-  const { amount, simple_preview: preview } = action;
+  const { amount } = action;
+  const preview = usePreview(action, props.isSimplePreview);
   const formatAmount = useFormatActionAmount();
   const { format } = useHideableFormatter();
   const { inTon, inFiat, currency } = useWorth(amount);

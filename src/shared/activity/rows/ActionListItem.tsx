@@ -14,6 +14,7 @@ import {
 } from '../action-facts';
 import { openActivityActionModal } from '../openActivityActionModal';
 import { useFormatActionAmount } from '../useFormatActionAmount';
+import { usePreview } from '../usePreview';
 import { ActionPicture, type ActionPictureProps } from './ActionPicture';
 
 export interface ActionListItemProps<Type extends ActionType = ActionType>
@@ -44,7 +45,8 @@ export interface ActionListItemProps<Type extends ActionType = ActionType>
 /** The row that every type's row is built on. What isn't given, it reads from the action. */
 export const ActionListItem = memo(function ActionListItem(props: ActionListItemProps) {
   const { action, isScam = isFlaggedAsScam(action), iconName, pictureUri, pictureSource } = props;
-  const { amount, simple_preview: preview } = action;
+  const { amount } = action;
+  const preview = usePreview(action, props.isSimplePreview);
   const formatAmount = useFormatActionAmount();
 
   // Nothing has moved yet.

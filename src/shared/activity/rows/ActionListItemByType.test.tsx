@@ -1,5 +1,6 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { getCommentId, useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
+import { usePrivacyStore } from '@/store/privacy';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import { ActivityModel } from '@/wallet/activity/ActivityModel';
 import { ActionSource, ActionType } from '@/wallet/activity/types';
@@ -77,6 +78,14 @@ test.each([
 ])('%s', async (_, action, texts) => {
   await render(<ActionListItemByType action={action} />, { wrapper: HideableAmountProvider });
   for (const text of texts) expect(screen.getByText(text)).toBeTruthy();
+});
+
+test("no hidden amount stays in the indexer's words", async () => {
+  usePrivacyStore.setState({ hiddenAmounts: true });
+  await render(<ActionListItemByType action={toAction({ actions: [election] })} />);
+  expect(screen.getByText('Election')).toBeTruthy();
+  expect(screen.queryByText(/3 TON/)).toBeNull();
+  await act(() => usePrivacyStore.setState({ hiddenAmounts: false }));
 });
 
 test.each([true, false])(
