@@ -1,5 +1,5 @@
 import { Address } from '@/wallet/address/Address';
-import { cellFromHex } from '@/wallet/contracts/cellFromHex';
+import { cellFromHex } from '@/wallet/contracts/cellFromBase64';
 import { rebuildJettonTransferWithCustomPayload } from '@/wallet/transactions/rebuild-body';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';

@@ -35,3 +35,6 @@ export function cellFromBase64(text: string): Cell {
   if (cell.depth() > MAX_DEPTH || countBranches(cell, new Map()) > MAX_CELLS) throw new CellTooLargeError();
   return cell;
 }
+
+/** The same for hex, as the indexer gives payloads and state inits. */
+export const cellFromHex = (hex: string) => cellFromBase64(Buffer.from(hex, 'hex').toString('base64'));

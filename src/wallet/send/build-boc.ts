@@ -2,11 +2,11 @@ import { type Cell, SendMode } from '@ton/core';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { AuthType, Transfer } from '../contracts/transfer';
 import { getTimeoutFromLiteserverSafely } from '../proof/chain-clock';
-import type { LedgerTransaction } from '../transactions/ledger-transaction';
+import { type LedgerTransaction, SignerType } from '../transactions/ledger-transaction';
 import { TransactionService } from '../transactions/TransactionService';
 import type { Wallet } from '../Wallet';
 import { CommentEncryptionError } from './errors';
-import { getWalletSeqno } from './wallet-helpers';
+import { getWalletSeqno } from './seqno';
 
 export const DEFAULT_SEND_MODE = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
 
@@ -41,6 +41,8 @@ export async function signUnlessAborted<Signed>(
   if (signal?.aborted) throw new CanceledActionError();
   return signed;
 }
+
+export const getSignerType = (wallet: Wallet) => (wallet.isLedger ? SignerType.Ledger : SignerType.Signer);
 
 /** The external message in Base64, signed by whoever holds the wallet's key. */
 export async function buildSignerBoc(

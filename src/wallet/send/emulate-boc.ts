@@ -4,7 +4,6 @@ import { BatteryError } from '../battery/BatteryManager';
 import { config } from '../config/config';
 import type { MessageConsequences } from '../indexer/replies/events';
 import type { Wallet } from '../Wallet';
-import { setBalanceForEmulation } from './wallet-helpers';
 
 export interface Emulation {
   emulateResult: MessageConsequences;
@@ -12,6 +11,11 @@ export interface Emulation {
   battery: boolean;
 }
 
+/** An account override that lets an emulation assume this balance. */
+export const setBalanceForEmulation = (wallet: Wallet, nano: bigint | string | number) => ({
+  address: wallet.address.ton.raw,
+  balance: BigInt(nano),
+});
 type AccountOverride = ReturnType<typeof setBalanceForEmulation>;
 
 // A text, since `toNano` of a number would load the locale data at every start.

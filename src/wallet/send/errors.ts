@@ -1,4 +1,5 @@
 import { t } from '@/i18n/translator';
+import { HttpError, UnexpectedReplyError } from '@/utils/requests/http';
 
 /** Its message is meant for the user: flows show it as it stands. */
 export abstract class SendError extends Error {}
@@ -49,6 +50,17 @@ export class AlreadySentError extends SendError {
   constructor() {
     super(t('send_previous_accepted'));
   }
+}
+
+const TIMEOUT = 408;
+const TOO_MANY_REQUESTS = 429;
+
+/** Only a refusal of the service itself is an answer. After anything else, the message may have been passed on. */
+export function isUnanswered(error: unknown) {
+  if (!(error instanceof HttpError)) return false;
+  const { status = 0 } = error;
+  const isRefusal = status >= 400 && status < 500 && status !== TIMEOUT && status !== TOO_MANY_REQUESTS;
+  return error instanceof UnexpectedReplyError || !isRefusal;
 }
 
 /** An app takes a refusal for a promise that nothing was sent, and asks for the payment again. */

@@ -2,7 +2,7 @@ import { beginCell, type Cell, internal, loadStateInit, type MessageRelaxed } fr
 import { t } from '@/i18n/translator';
 import { tonAddress } from '../address/tonAddress';
 import { createJettonTransferBody } from '../contracts/bodies';
-import { cellFromHex } from '../contracts/cellFromHex';
+import { cellFromHex } from '../contracts/cellFromBase64';
 import { OpCodes } from '../contracts/OpCodes';
 import { getWalletQueryId } from '../contracts/query-ids';
 import type { AuthType } from '../contracts/transfer';
@@ -10,14 +10,20 @@ import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
 import { BASE_FORWARD_AMOUNT, ONE_TON, POINT_ONE_TON } from '../model/ton-constants';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
-import { type Abortable, type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
+import {
+  type Abortable,
+  type BuildParams,
+  buildLedgerBoc,
+  buildSignerBoc,
+  getSignerType,
+  loadTerms,
+} from './build-boc';
 import { contradictsJetton } from './contradictsJetton';
 import { type Emulation, emulateWithAmpleBalance } from './emulate-boc';
 import { GaslessError, MismatchError } from './errors';
 import { requireFunds, requireJettons } from './funds';
 import { sendBoc, sendBocToRelayer, sendBocWithBattery } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
-import { getSignerType } from './wallet-helpers';
 
 export interface JettonRequest extends Abortable {
   recipient: string;

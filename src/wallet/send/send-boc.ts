@@ -1,8 +1,13 @@
 import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
-import { BatteryRefusalError, IndexerLatencyError, MessageExpiredError, SendError } from './errors';
-import { isUnanswered } from './isUnanswered';
+import {
+  BatteryRefusalError,
+  IndexerLatencyError,
+  isUnanswered,
+  MessageExpiredError,
+  SendError,
+} from './errors';
 import { trackSend } from './unanswered';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */

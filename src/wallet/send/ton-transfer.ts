@@ -1,6 +1,8 @@
 import { type Cell, internal, SendMode } from '@ton/core';
 import { asNanoAmount } from '@/utils/amounts/amount';
+import { Address } from '../address/Address';
 import { tonAddress } from '../address/tonAddress';
+import { isActiveAccount } from '../indexer/replies/accounts';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
 import {
@@ -8,6 +10,7 @@ import {
   type BuildParams,
   buildLedgerBoc,
   buildSignerBoc,
+  getSignerType,
   loadTerms,
   readTextComment,
 } from './build-boc';
@@ -16,7 +19,6 @@ import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
 import { type Cost, requireFunds } from './funds';
 import { sendBoc } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
-import { getBounce, getSignerType } from './wallet-helpers';
 
 const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERRORS;
 
@@ -93,6 +95,13 @@ async function prepare(wallet: Wallet, request: TonTransferRequest): Promise<Ton
     sendMode: isSendAll ? SEND_ALL_MODE : undefined,
     signal,
   };
+}
+
+/** What the address asks for, unless the account isn't deployed: it would bounce everything. */
+async function getBounce({ skyvane }: Wallet, recipient: string): Promise<boolean> {
+  const isBounceable = Address.isBounceable(recipient);
+  const account = isBounceable ? await skyvane.accounts.getAccount(recipient).catch(() => null) : null;
+  return account ? isActiveAccount(account.status) : isBounceable;
 }
 
 async function emulate(wallet: Wallet, { isSendAll }: TonTransferRequest, params: TonTransferParams) {

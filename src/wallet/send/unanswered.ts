@@ -21,7 +21,7 @@ import {
   SeqnoUsedError,
   UnknownOutcomeError,
 } from './errors';
-import { readSeqno } from './wallet-helpers';
+import { readSeqno } from './seqno';
 
 // One confirmed transfer is paid at most once, whatever the services answer and wherever the app is ended.
 //

@@ -1,8 +1,7 @@
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
-import { MismatchError, UnknownOutcomeError } from '../send/errors';
-import { isUnanswered } from '../send/isUnanswered';
+import { isUnanswered, MismatchError, UnknownOutcomeError } from '../send/errors';
 import type { RelayRequest, TronAPI } from './TronAPI';
 
 const USDT_DECIMALS = 6;

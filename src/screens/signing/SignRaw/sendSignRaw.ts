@@ -14,8 +14,8 @@ import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '
 import { buildSignerBoc, DEFAULT_SEND_MODE, signUnlessAborted } from '@/wallet/send/build-boc';
 import { requireFunds } from '@/wallet/send/funds';
 import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
+import { getWalletSeqno } from '@/wallet/send/seqno';
 import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
-import { getWalletSeqno } from '@/wallet/send/wallet-helpers';
 import { externalMessage } from '@/wallet/transactions/externalMessage';
 import {
   getBounceFlagFromAddress,

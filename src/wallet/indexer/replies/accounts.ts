@@ -16,6 +16,9 @@ export const account = v.object({
 });
 export type Account = v.InferOutput<typeof account>;
 
+/** A frozen account runs no code, but unlike an empty one it shouldn't keep what is sent to it. */
+export const isActiveAccount = (status: string) => !['empty', 'uninit', 'nonexist'].includes(status);
+
 export const accounts = v.object({ accounts: rows(account) });
 export const publicKey = v.object({ public_key: v.pipe(v.string(), v.regex(/^[\da-f]{64}$/i)) });
 export const seqno = v.object({ seqno: v.pipe(v.number(), v.integer()) });
