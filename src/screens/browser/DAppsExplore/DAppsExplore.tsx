@@ -5,6 +5,7 @@ import { useScrollHandler } from '@/legacy-uikit/scroll/useScrollHandler';
 import { openChooseCountry } from '@/navigation/routes/open';
 import { useTabPress } from '@/navigation/tab-bar';
 import { inert } from '@/platform/views/inert';
+import { LoadNotice } from '@/shared/components/LoadNotice';
 import { CountryButton } from '@/shared/exchange/CountryButton';
 import { useSelectedCountry } from '@/shared/exchange/fiat-methods';
 import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';
@@ -89,9 +90,15 @@ function Catalogue({ country }: { country: string }) {
     <>
       <FeaturedApps items={featured} />
       <NotcoinBot />
+      {catalogue.length === 0 && <FirstFetch />}
       {categories.map((category) => (
         <AppsCategory key={category.id} category={category} />
       ))}
     </>
   );
+}
+
+function FirstFetch() {
+  const { fetching: isFetching, actions } = useAppsListStore();
+  return <LoadNotice hasFailed={!isFetching} onRetry={actions.fetchPopularApps} />;
 }
