@@ -6,6 +6,7 @@ import { openPhraseForm, submitPhrase } from './support/onboarding';
 import { createPasscode, enterPasscode, passcodePrompt, playBiometry } from './support/passcode';
 import { readStorage } from './support/read-storage';
 import { openSetting } from './support/settings';
+import { themeItem } from './support/themes';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const banner = (page: Page) => page.getByText(/Your balance is \$\s?[1-9]/);
@@ -164,7 +165,7 @@ test.describe('with biometry', () => {
     stored: {
       wallets: [{ ton: 3 }],
       biometry: true,
-      items: { 'app-theme': { state: { selectedTheme: 'light' } } },
+      items: themeItem('light'),
     },
   });
 

@@ -1,26 +1,15 @@
 import { comment, toNano } from '@ton/core';
-import type { Localnet } from '../localnet/server';
 import { test as base, expect } from './support/app';
-import { slide } from './support/gestures';
+import { slideToConfirm } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import { findSendScreen } from './support/send';
 import { makeWallet, type StoredWallet } from './support/stored-wallets';
 
-interface Fault {
-  path: string;
-  status?: number;
-  delay?: number;
-  drop?: boolean;
-  replyOnly?: boolean;
-  times?: number;
-}
-
 const test = base.extend<{
   send: ReturnType<typeof findSendScreen>;
   /** The owner of another phrase, and what has arrived there in TON. */
   friend: StoredWallet & { received(): Promise<number> };
-  breakRoute(fault: Fault): Promise<unknown>;
   shoot(name: string): Promise<unknown>;
 }>({
   send: ({ page }, use) => use(findSendScreen(page)),
@@ -30,7 +19,6 @@ const test = base.extend<{
       Math.round(Number((await localnet.chains.mainnet.account(friend.address)).balance) / 1e9);
     await use({ ...friend, received });
   },
-  breakRoute: ({ localnet }, use) => use((fault) => control(localnet, 'faults', 'POST', fault)),
   shoot: ({ page }, use, testInfo) =>
     use(async (name) => {
       // Only for the picture: the footer fades in.
@@ -40,18 +28,9 @@ const test = base.extend<{
 });
 
 test.use({ stored: { wallets: [{ ton: 20 }] } });
-test.afterEach(async ({ localnet }) => {
-  await control(localnet, 'faults', 'DELETE');
-  localnet.chains.mainnet.setBlockDelay(0);
-});
+test.afterEach(({ localnet }) => localnet.chains.mainnet.setBlockDelay(0));
 
 const MESSAGE = '/v2/blockchain/message';
-
-const control = (localnet: Localnet, path: string, method: string, body?: object) =>
-  fetch(`${localnet.url}/localnet/${path}`, {
-    method,
-    ...(body && { headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }),
-  });
 
 async function fillIn(send: ReturnType<typeof findSendScreen>, friend: StoredWallet, amount: string) {
   await send.open();
@@ -63,9 +42,9 @@ for (const [title, fault] of [
   ['a transfer that arrives, though its reply is an error', { status: 503, replyOnly: true }],
   ['a transfer that is cut on its way', { drop: true, times: 1 }],
 ] as const) {
-  test(`${title}, is done and paid once`, async ({ page, send, friend, breakRoute, shoot }) => {
+  test(`${title}, is done and paid once`, async ({ page, localnet, send, friend, shoot }) => {
     await fillIn(send, friend, '3');
-    await breakRoute({ path: MESSAGE, ...fault });
+    localnet.breakRoute({ path: MESSAGE, ...fault });
     await send.submit.click();
     await enterPasscode(page);
     await expect(send.text('Done')).toBeVisible();
@@ -98,13 +77,13 @@ test('after "Done" and a restart, the next transfer waits for the block of the f
 
 test('the balance follows a transfer, though the socket is silent', async ({
   page,
+  localnet,
   send,
   friend,
-  breakRoute,
   shoot,
 }) => {
   await expect(page.getByText(/^20\sTON$|^20$/).first()).toBeVisible();
-  await breakRoute({ path: '/v2/websocket', drop: true, replyOnly: true });
+  localnet.breakRoute({ path: '/v2/websocket', drop: true, replyOnly: true });
   await fillIn(send, friend, '15');
   await send.confirm();
   await page.getByRole('tab', { name: 'Wallet' }).click();
@@ -125,8 +104,7 @@ test('with a clock that is 15 minutes behind, a link with a body is paid', async
   await waitUntilListening(page);
   const body = encodeURIComponent(comment('Order 7').toBoc().toString('base64'));
   await openLink(page, `ton://transfer/${friend.friendly}?amount=${toNano(3)}&bin=${body}`);
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click({ trial: true });
-  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+  await slideToConfirm(page);
   await enterPasscode(page);
   await expect(page.getByText('Done')).toBeVisible();
   await shoot('done');
@@ -135,10 +113,10 @@ test('with a clock that is 15 minutes behind, a link with a body is paid', async
 
 test('while the indexer is slow, screens and their pictures still load', async ({
   page,
-  breakRoute,
+  localnet,
   shoot,
 }) => {
-  await breakRoute({ path: '/v2/*', delay: 60_000 });
+  localnet.breakRoute({ path: '/v2/*', delay: 60_000 });
   await page.reload();
   await page.getByRole('tab', { name: 'Browser' }).click();
   await expect(page.getByRole('tab', { name: 'Explore' })).toBeVisible();

@@ -3,7 +3,7 @@ import { mintJetton } from '../localnet/chain/assets/jettons';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
-import { slide, tapUntil } from './support/gestures';
+import { slideToConfirm, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
@@ -35,7 +35,7 @@ async function pay(page: Page, localnet: Localnet, charged: StoredWallet) {
   // A trial click waits until the sheet has stopped rising.
   await sheet.getByRole('button', { name: 'Close' }).last().click({ trial: true });
   await capture(page, test.info(), 'confirm');
-  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+  await slideToConfirm(page);
   await enterPasscode(page);
   await expect.poll(() => charge(localnet, charged)).toBeGreaterThan(0);
 }
@@ -88,7 +88,6 @@ test.describe('with TON', () => {
     localnet,
     wallet,
   }, testInfo) => {
-    const faults = `${localnet.url}/localnet/faults`;
     const pending = () => page.evaluate(() => window.device.appStore.pending.length);
     await openBattery(page);
     await page.evaluate(() => {
@@ -101,14 +100,14 @@ test.describe('with TON', () => {
     await page.evaluate(() => {
       window.device.appStore.answer = 'buy';
     });
-    await page.request.post(faults, { data: { path: '/battery/purchase/*', status: 503 } });
+    localnet.breakRoute({ path: '/battery/purchase/*', status: 503 });
     await button(page, '$9.99').click();
     await expect(page.getByText('An error occurred')).toBeVisible();
     await capture(page, testInfo, 'refused');
     expect(await pending()).toBe(1);
     expect(await charge(localnet, wallet)).toBe(0);
 
-    await page.request.delete(faults);
+    localnet.mendRoutes();
     await page.getByRole('link', { name: 'Restore Purchases' }).click();
     await expect(page.getByText('Battery refilled')).toBeVisible();
     expect(await pending()).toBe(0);
@@ -215,12 +214,9 @@ test.describe('when the battery refuses to pay after all', () => {
     const headers = { 'X-TonConnect-Auth': wallet.proofToken ?? '' };
     const data = { promo_code: 'FULL' };
     await page.request.post(`${localnet.url}/battery/promo-code/purchase`, { headers, data });
-    await page.request.post(`${localnet.url}/localnet/faults`, {
-      data: { path: '/battery/message', status: 402 },
-    });
+    localnet.breakRoute({ path: '/battery/message', status: 402 });
     await page.reload();
   });
-  test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
 
   test('a collectible is sent once the user has seen who pays', async ({ page, localnet }, testInfo) => {
     const sent = await watchMessages(localnet);
@@ -249,14 +245,14 @@ test.describe('when the battery refuses to pay after all', () => {
     await swap.locator('#amount').fill('2');
     await swap.locator('#swap').click();
     await expect(paidWith(page)).toBeVisible();
-    await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+    await slideToConfirm(page);
     await enterPasscode(page);
     await expect(refusal(page)).toBeVisible();
     await capture(page, testInfo, 'refused');
     await expect(paidWith(page)).toHaveCount(0);
     expect(await sent()).toEqual([]);
     await expect(refusal(page)).toHaveCount(0);
-    await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+    await slideToConfirm(page);
     await enterPasscode(page);
     await expect(page.locator('iframe')).toHaveCount(0);
     expect(await sent()).toEqual([true]);

@@ -1,7 +1,7 @@
 import type { FrameLocator, Page } from '@playwright/test';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
-import { slide, tapUntil } from './support/gestures';
+import { slideToConfirm, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 
@@ -56,7 +56,7 @@ test('an app is found, connects with the official SDK, gets paid, comes back and
   await expect(title(page, /^Lantern Books EQ/)).toBeVisible();
 
   await shop.getByRole('button', { name: /^Buy a book/ }).click();
-  await slide(button(page, /Slide.to.confirm/));
+  await slideToConfirm(page);
   await enterPasscode(page);
   await says(shop, /^Paid: te6/);
 
@@ -71,6 +71,7 @@ test('an app is found, connects with the official SDK, gets paid, comes back and
 
 test('connected apps are listed, and a long press removes one', async ({ page }, testInfo) => {
   await search(page, 'tides');
+  await expect(title(page, /^Tideswap https/)).toBeVisible();
   await field(page).press('Enter');
   await findSite(page).getByRole('button', { name: 'Connect wallet' }).click();
   await button(page, 'Connect wallet').click();
@@ -116,7 +117,7 @@ test('a request goes with the page that made it, and stays while that page does'
     history.pushState(null, '', '?step=2');
     location.hash = 'pay';
   });
-  await slide(button(page, /Slide.to.confirm/));
+  await slideToConfirm(page);
   await enterPasscode(page);
   await says(site, '"result":"te6');
 });

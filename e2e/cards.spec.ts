@@ -1,11 +1,10 @@
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
-import { slide, tapUntil } from './support/gestures';
+import { slideToConfirm, tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
 import { openSettings } from './support/settings';
 
 test.use({ stored: { wallets: [{ ton: 5, isSetUp: true }] } });
-test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
 
 test("the cards app knows the wallet, drives the screen's button and gets paid", async ({
   page,
@@ -27,7 +26,7 @@ test("the cards app knows the wallet, drives the screen's button and gets paid",
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(output).toHaveText('The transaction was declined');
   await topUp.click();
-  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+  await slideToConfirm(page);
   await enterPasscode(page);
   await expect(output).toHaveText('The money is on its way.');
 });
@@ -37,12 +36,12 @@ test('without an answer the screen offers a way out and another try', async ({
   localnet,
 }, testInfo) => {
   await openSettings(page);
-  await page.request.post(`${localnet.url}/localnet/faults`, { data: { path: '/', drop: true } });
+  localnet.breakRoute({ path: '/', drop: true });
   await page.getByRole('button', { name: /^Bank card/ }).click();
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
   await capture(page, testInfo, 'cards-failed');
-  await page.request.delete(`${localnet.url}/localnet/faults`);
+  localnet.mendRoutes();
   await retry.click();
   await expect(page.getByRole('button', { name: 'Order a card' })).toBeVisible();
   await tapUntil(

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Address } from '@ton/core';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
-import { slide, tapUntil } from './support/gestures';
+import { slideToConfirm, tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
 import { findSendScreen } from './support/send';
 import { themeItem } from './support/themes';
@@ -48,7 +48,7 @@ async function openItem(page: Page, name: string | RegExp) {
 async function signRequest(page: Page) {
   await expect(heading(page, 'Confirm Action')).toBeVisible();
   await lookAtSheet(page, 'request');
-  await slide(button(page, /Slide.to.confirm/));
+  await slideToConfirm(page);
   await enterPasscode(page);
 }
 

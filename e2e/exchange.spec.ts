@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
-import { slide, tapUntil } from './support/gestures';
+import { slideToConfirm, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import type { StoredWallet } from './support/stored-wallets';
@@ -102,7 +102,7 @@ test.describe('with 10 TON', () => {
     const sheet = page.getByRole('dialog');
     await sheet.getByRole('button', { name: 'Close' }).last().click({ trial: true });
     await capture(page, testInfo, 'confirm');
-    await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+    await slideToConfirm(page);
     await enterPasscode(page);
     await expect(page.locator('iframe')).toHaveCount(0);
     await expect.poll(() => balance(localnet, wallet)).toBeLessThan(8.1);

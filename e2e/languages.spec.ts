@@ -4,6 +4,7 @@ import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
 import { languages, speak } from './support/language';
+import { typePasscode } from './support/passcode';
 import { PASSCODE } from './support/stored-wallets';
 
 /** Texts that end in an ellipsis, or that their box hides in part. */
@@ -67,9 +68,7 @@ for (const tag of languages) {
       await tapUntil(button('backup_screen.manual_button'), heading('backup_warning.title'));
       await look('backup-warning');
       await button('backup_warning.continue_button').click();
-      await expect(heading('access_confirmation_title')).toBeVisible();
-      for (const digit of PASSCODE)
-        await page.getByRole('button', { name: digit, exact: true }).last().click();
+      await typePasscode(page, PASSCODE, t('access_confirmation_title'));
       await expect(heading('recovery_phrase.title')).toBeVisible();
       await look('backup-phrase');
 

@@ -8,7 +8,7 @@ import { sign } from '@ton/crypto';
 import { generate } from 'selfsigned';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
-import { slide } from './support/gestures';
+import { slideToConfirm } from './support/gestures';
 import { inlineRequest, openLink, waitUntilListening } from './support/links';
 import { enterPasscode, passcodePrompt } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
@@ -33,12 +33,6 @@ const signRaw = (address: string, params?: object, fields?: object) => ({
     ...fields,
   },
 });
-
-async function slideToConfirm(page: Page) {
-  // A trial click waits until the sheet has stopped rising.
-  await button(page, 'Close').last().click({ trial: true });
-  await slide(button(page, /Slide.to.confirm/));
-}
 
 test.describe('with a wallet', () => {
   test.use({ stored: { wallets: [{ gifts: true }, { name: 'Savings', ton: 3 }] } });

@@ -9,6 +9,7 @@ import { createPasscode, enterPasscode, passcodePrompt } from './support/passcod
 import { readNames, readStorage, readWallets } from './support/read-storage';
 import { openSettings } from './support/settings';
 import { makeWallet } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
@@ -141,7 +142,7 @@ test('a multi-account phrase is refused', async ({ page, localnet }) => {
 test.describe('in the light theme', () => {
   test.use({
     permissions: ['clipboard-read', 'clipboard-write'],
-    stored: { items: { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } } },
+    stored: { items: themeItem('light') },
   });
 
   test('a phrase that owns several versions offers the choice', async ({ page, localnet }, testInfo) => {

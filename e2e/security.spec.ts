@@ -12,6 +12,7 @@ import { readStorage } from './support/read-storage';
 import { findSendScreen, watchMessages } from './support/send';
 import { openSetting } from './support/settings';
 import { PASSCODE } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 const NEW_PASSCODE = '9087';
 const CURRENT = 'Enter current passcode';
@@ -124,7 +125,7 @@ test.describe('with a passcode only', () => {
 
 test.describe('with biometry', () => {
   test.use({
-    stored: { wallets: [{}], biometry: true, items: { 'app-theme': { state: { selectedTheme: 'light' } } } },
+    stored: { wallets: [{}], biometry: true, items: themeItem('light') },
   });
 
   test('a forgotten passcode is reset, and biometry learns the new one', async ({ page }) => {

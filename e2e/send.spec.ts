@@ -3,9 +3,11 @@ import { beginCell, external, internal, storeMessage, toNano } from '@ton/core';
 import { WalletContractV4 } from '@ton/ton';
 import type { Localnet } from '../localnet/server';
 import { test as base, expect, findBarriers } from './support/app';
+import { holdRequests } from './support/hold-requests';
 import { enterPasscode } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
 import { makeWallet, type StoredWallet, storeWallets } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 const test = base.extend<{
   send: ReturnType<typeof findSendScreen>;
@@ -15,11 +17,10 @@ const test = base.extend<{
   sent: () => Promise<boolean[]>;
   shoot: (name: string, of?: Page) => Promise<unknown>;
 }>({
-  send: async ({ page, localnet }, use) => {
+  send: async ({ page }, use) => {
     const send = findSendScreen(page);
     await send.open();
     await use(send);
-    await fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' });
   },
   friend: async ({ localnet }, use) => use(await makeWallet(localnet, {})),
   sent: async ({ localnet }, use) => use(await watchMessages(localnet)),
@@ -44,16 +45,6 @@ const post = (localnet: Localnet, path: string, body: object) =>
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),
   });
-
-/** The requests wait until the result is called. */
-async function holdRequests(page: Page, pattern: string) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(pattern, (route) => released.then(() => route.continue()));
-  return release;
-}
 
 /** Only a deployed wallet tells its public key. */
 async function deploy(localnet: Localnet, { address, keyPair: { publicKey, secretKey } }: StoredWallet) {
@@ -245,14 +236,14 @@ test('a late network refuses the transfer, and a second try pays once', async ({
   await send.address.fill(friend.friendly);
   await send.continueWith('3');
   const body = { rest_online: true, indexing_latency: 600 };
-  await post(localnet, '/localnet/faults', { path: '/v2/status', status: 200, body });
+  localnet.breakRoute({ path: '/v2/status', body });
   await send.submit.click();
   await enterPasscode(page);
   await expect(send.text('Sending error, try again later')).toBeVisible();
   await shoot('late');
   expect(await sent()).toEqual([]);
 
-  await fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' });
+  localnet.mendRoutes();
   await send.confirm();
   await expect(sentRows(page)).toHaveText([/−\s3 TON/]);
   expect(await sent()).toEqual([true]);
@@ -382,7 +373,7 @@ test.describe('with tokens', () => {
         { version: 'v5R1', type: 'WatchOnly' },
         { version: 'v5R1', name: 'Savings' },
       ],
-      items: { 'app-theme': { state: { selectedTheme: 'light' } } },
+      items: themeItem('light'),
     },
   });
 
@@ -472,7 +463,8 @@ test.describe('favourites', () => {
     await expect(sentRows(page)).toHaveCount(1);
     await page.getByRole('tab', { name: 'Wallet' }).click();
     await send.open();
-    await expect(send.button(/Today$/)).toHaveCount(1);
+    // Its day, which is no longer today once the network's clock has been moved.
+    await expect(send.button(/(Today|\d+ \w{3})$/)).toHaveCount(1);
     await shoot('recent');
 
     await page.getByRole('button', { name: /^Actions for/ }).click();

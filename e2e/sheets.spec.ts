@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, test } from './support/app';
 import { pullDown, tapUntil } from './support/gestures';
+import { holdRequests } from './support/hold-requests';
 
 test.use({ startPage: 'DevSheets' });
 
@@ -85,11 +86,7 @@ test('a scrolled sheet is pulled down by its title', async ({ page }) => {
 
 test('a sheet shows while its script is on the way, and without any content', async ({ page }, testInfo) => {
   const sheet = page.getByRole('dialog');
-  let deliver = () => {};
-  const delivered = new Promise<void>((resolve) => {
-    deliver = resolve;
-  });
-  await page.route('**/DevFormSheet-*.js', (route) => delivered.then(() => route.continue()));
+  const deliver = await holdRequests(page, '**/DevFormSheet-*.js');
 
   await page.getByText('A short form').click();
   await waitUntilOpen(sheet.getByRole('button', { name: 'Close' }));

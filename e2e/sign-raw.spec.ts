@@ -7,13 +7,13 @@ import { giveSingleNft } from '../localnet/chain/assets/nfts';
 import { jettonTransfer, nftTransfer } from '../localnet/chain/assets/transfers';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
-import { slide } from './support/gestures';
+import { slide, slideToConfirm } from './support/gestures';
+import { holdRequests } from './support/hold-requests';
 import { enterPasscode, passcodePrompt } from './support/passcode';
 import type { StoredWallet } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 test.use({ startPage: 'DevSignRequest', stored: { wallets: [{ gifts: true }] } });
-
-test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
 
 const newAddress = () => new Address(0, randomBytes(32));
 const friendly = (address: Address) => address.toString({ bounceable: false });
@@ -36,9 +36,6 @@ async function ask(page: Page, request: object) {
   await page.getByRole('button', { name: 'Ask' }).click();
 }
 
-const breakRoute = (page: Page, localnet: Localnet, data: object) =>
-  page.request.post(`${localnet.url}/localnet/faults`, { data });
-
 const sheet = (page: Page) => page.getByRole('dialog');
 const slider = (page: Page) => page.getByRole('button', { name: /Slide.to.confirm/ });
 const close = (page: Page) => sheet(page).getByRole('button', { name: 'Close' }).last().click();
@@ -49,11 +46,6 @@ const balanceOf = async ({ chains }: Localnet, address: Address) =>
 /** A trial click waits until the sheet has stopped rising. */
 const settle = (page: Page) =>
   sheet(page).getByRole('button', { name: 'Close' }).last().click({ trial: true });
-
-async function confirm(page: Page) {
-  await settle(page);
-  await slide(slider(page));
-}
 
 async function look(page: Page, name: string) {
   await settle(page);
@@ -98,7 +90,7 @@ test('a request of four messages is read and confirmed', async ({ page, localnet
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(sheet(page)).toHaveCount(1);
 
-  await confirm(page);
+  await slideToConfirm(page);
   await enterPasscode(page);
   await expect(sheet(page).getByText('Done')).toBeVisible();
   await expect(heard(page)).toHaveText('Heard: success');
@@ -185,9 +177,7 @@ test('closed before it has signed, it sends nothing', async ({ page, localnet })
   const friend = newAddress();
   await ask(page, { messages: [message(friend, '1')] });
   await settle(page);
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/v2/**', (route) => released.then(() => route.continue()));
+  const release = await holdRequests(page, '**/v2/**');
   await slide(slider(page));
   await close(page);
   await expect(sheet(page)).toHaveCount(0);
@@ -199,7 +189,7 @@ test('closed before it has signed, it sends nothing', async ({ page, localnet })
 
 test('it is declined, after backing out of the passcode', async ({ page, localnet, wallet }) => {
   const friend = await askForFour(page, localnet, wallet);
-  await confirm(page);
+  await slideToConfirm(page);
   await expect(passcodePrompt(page)).toBeVisible();
   await page.evaluate(() => window.device.back());
   await expect(slider(page)).toBeVisible();
@@ -211,11 +201,9 @@ test('it is declined, after backing out of the passcode', async ({ page, localne
 });
 
 test('closed while it runs, the caller still hears of the success', async ({ page, localnet, wallet }) => {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/v2/blockchain/message', (route) => released.then(() => route.continue()));
+  const release = await holdRequests(page, '**/v2/blockchain/message');
   const friend = await askForFour(page, localnet, wallet);
-  await confirm(page);
+  await slideToConfirm(page);
   await enterPasscode(page);
   await look(page, 'sending');
 
@@ -232,7 +220,7 @@ test('a send without an answer waits for its outcome', async ({ page, localnet }
   await ask(page, { messages: [message(newAddress(), '1')] });
   const lost = page.waitForRequest('**/v2/blockchain/message');
   await page.route('**/v2/blockchain/message', (route) => route.abort());
-  await confirm(page);
+  await slideToConfirm(page);
   await enterPasscode(page);
   await expect(sheet(page).getByRole('status')).toHaveText(/\w/);
   await expect(slider(page)).toHaveCount(0);
@@ -248,13 +236,13 @@ test("a send that a restart interrupts isn't paid twice", async ({ page, localne
   const lost = page.waitForRequest('**/v2/blockchain/message');
   await page.route('**/v2/blockchain/message', () => {}, { times: 1 });
   await ask(page, request);
-  await confirm(page);
+  await slideToConfirm(page);
   await enterPasscode(page);
   await page.request.post(`${localnet.url}/v2/blockchain/message`, { data: (await lost).postDataJSON() });
 
   await page.reload();
   await ask(page, request);
-  await confirm(page);
+  await slideToConfirm(page);
   await expect(sheet(page).getByRole('alert')).toHaveText(/Your last transfer went through/);
   await look(page, 'interrupted');
   expect(await balanceOf(localnet, friend)).toBe(toNano('1'));
@@ -289,7 +277,7 @@ test.describe('with a W5 wallet', () => {
   });
 
   test('a long request scrolls to its fee, and no amount is cut', async ({ page, localnet, wallet }) => {
-    await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500 });
+    localnet.breakRoute({ path: '/v2/wallet/emulate', status: 500 });
     const huge = await usdtMessage(localnet, wallet, newAddress(), 123_456_789_012_345_678_901_234n);
     await ask(page, { messages: [huge, ...Array.from({ length: 20 }, () => message(newAddress(), '0.1'))] });
 
@@ -311,21 +299,23 @@ test.describe('with a W5 wallet', () => {
 test('an error that names an address stays inside its toast', async ({ page, localnet }) => {
   const to = newAddress();
   const error = `no account ${to.toRawString()}`;
-  await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500, body: { error } });
+  localnet.breakRoute({ path: '/v2/wallet/emulate', status: 500, body: { error } });
   await ask(page, { messages: [message(to, '1')] });
   const toast = page.getByRole('alert').filter({ hasText: error });
   expect(await toast.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0);
 });
 
 test.describe('with two wallets, in the light theme', () => {
-  const items = { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } };
   test.use({
-    stored: { wallets: [{ gifts: true }, { name: 'Cold savings', type: 'Signer', ton: 5 }], items },
+    stored: {
+      wallets: [{ gifts: true }, { name: 'Cold savings', type: 'Signer', ton: 5 }],
+      items: themeItem('light'),
+    },
   });
 
   test('without an emulation a token transfer still reads as one', async ({ page, localnet, wallet }) => {
     const thief = newAddress();
-    await breakRoute(page, localnet, { path: '/v2/wallet/emulate', status: 500, body: { error: 'no gas' } });
+    localnet.breakRoute({ path: '/v2/wallet/emulate', status: 500, body: { error: 'no gas' } });
     await ask(page, { messages: [await usdtMessage(localnet, wallet, thief, 120_000_000n)] });
 
     await expect(page.getByText('Emulation error: no gas')).toBeVisible();
@@ -334,12 +324,12 @@ test.describe('with two wallets, in the light theme', () => {
     }
     await look(page, 'not-emulated');
 
-    await breakRoute(page, localnet, {
+    localnet.breakRoute({
       path: '/v2/status',
       status: 200,
       body: { rest_online: false, indexing_latency: 0 },
     });
-    await confirm(page);
+    await slideToConfirm(page);
     await enterPasscode(page);
     await expect(sheet(page).getByRole('alert')).toHaveText('Sending error, try again later');
     await look(page, 'failed');

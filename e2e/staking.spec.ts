@@ -206,20 +206,12 @@ test.describe('a link to a pool that is not there', () => {
   test.use({ stored: { wallets: [{ ton: 1, isSetUp: true }] } });
 
   test('says so, but only once the indexer has answered', async ({ page, localnet }, testInfo) => {
-    const breakPools = (method: 'POST' | 'DELETE') =>
-      fetch(`${localnet.url}/localnet/faults`, {
-        method,
-        ...(method === 'POST' && {
-          headers: { 'Content-Type': 'application/json' },
-          body: JSON.stringify({ path: '/v2/staking/pools', status: 503 }),
-        }),
-      });
     await waitUntilListening(page);
-    await breakPools('POST');
+    localnet.breakRoute({ path: '/v2/staking/pools', status: 503 });
     await openLink(page, `verdane://pool/${localnet.assets.mainnet.people.alice}`);
     await expect(button(page, 'Try again')).toBeVisible();
     await capture(page, testInfo, 'no-answer');
-    await breakPools('DELETE');
+    localnet.mendRoutes();
     await button(page, 'Try again').click();
     await expect(page.getByText('Invalid pool address')).toBeVisible();
     await expect(page.getByRole('tab', { name: 'Wallet' })).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
+import { holdRequests } from './support/hold-requests';
 
 const tabs = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
 const startScreen = (page: Page) => page.getByRole('button', { name: 'Create New Wallet' });
@@ -23,6 +24,7 @@ test('a fresh install shows the start screen, and reports its first launch once'
 
 test('an uncaught error reaches crash reporting, without the phrase in it', async ({ page, localnet }) => {
   await expect(startScreen(page)).toBeVisible();
+  localnet.reports.errors.length = 0;
   await page.evaluate(() => {
     const error = new TypeError(`Bad: ${'abandon '.repeat(23)}art`);
     window.dispatchEvent(new ErrorEvent('error', { error }));
@@ -51,11 +53,7 @@ test.describe('with a wallet', () => {
   }) => {
     const toncoin = page.getByRole('button', { name: /^Toncoin/ });
     await expect(toncoin).toBeVisible();
-    let deliver = () => {};
-    const delivered = new Promise<void>((resolve) => {
-      deliver = resolve;
-    });
-    await page.route('**/__shared-*.js', (route) => delivered.then(() => route.continue()));
+    const deliver = await holdRequests(page, '**/__shared-*.js');
     const prefetch = page.waitForRequest('**/__shared-*.js');
     await page.reload({ waitUntil: 'commit' });
     await expect(toncoin).toBeVisible();

@@ -7,6 +7,7 @@ import { expect, test } from './support/app';
 import { tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
 import { openSettings } from './support/settings';
+import { themeItem } from './support/themes';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -25,8 +26,6 @@ async function openManageTokens(page: Page) {
   await tapUntil(row, heading(page, 'Visible').first());
 }
 
-test.afterEach(({ localnet }) => fetch(`${localnet.url}/localnet/faults`, { method: 'DELETE' }));
-
 const phone = { width: 390, height: 844 };
 const looks = [
   { theme: 'blue', viewport: phone },
@@ -37,8 +36,7 @@ const looks = [
 
 for (const { theme, viewport } of looks) {
   test.describe(`${theme}, ${viewport.width} wide`, () => {
-    const items = { 'app-theme': { state: { selectedTheme: theme }, version: 0 } };
-    test.use({ viewport, stored: { wallets: [{ gifts: true, isSetUp: true }], items } });
+    test.use({ viewport, stored: { wallets: [{ gifts: true, isSetUp: true }], items: themeItem(theme) } });
 
     test('a finger on the chart moves price, change and date, and letting go restores them', async ({
       page,
@@ -109,9 +107,7 @@ test.describe('with the usual tokens', () => {
     await expect(button(page, 'Try W5 Wallet')).toBeVisible();
     await shoot(page, testInfo, 'usdt');
 
-    await page.request.post(`${localnet.url}/localnet/faults`, {
-      data: { path: '/v2/rates/chart', status: 503 },
-    });
+    localnet.breakRoute({ path: '/v2/rates/chart', status: 503 });
     await tab(page, 'M').click();
     await expect(shown(page, 'No internet connection')).toBeVisible();
     await tab(page, 'H').click();
@@ -174,8 +170,7 @@ test.describe('with Toncoin only', () => {
       45_000_000n,
     );
 
-    const fault = { path: '/swaps/calculate', status: 503, times: 1 };
-    await page.request.post(`${localnet.url}/localnet/faults`, { data: fault });
+    localnet.breakRoute({ path: '/swaps/calculate', status: 503, times: 1 });
     await button(page, 'Swap jUSDT to USD₮').click();
     await expect(shown(page, 'Cannot swap')).toBeVisible();
     await shoot(page, testInfo, 'offer');
@@ -232,8 +227,12 @@ test.describe('with Toncoin only', () => {
 
 test.describe('with a lockup wallet', () => {
   const record = { configPubKey: Buffer.alloc(32, 1).toString('base64') };
-  const items = { 'app-theme': { state: { selectedTheme: 'light' }, version: 0 } };
-  test.use({ stored: { wallets: [{ ton: 5, version: 'lockup-0.1', isSetUp: true, record }], items } });
+  test.use({
+    stored: {
+      wallets: [{ ton: 5, version: 'lockup-0.1', isSetUp: true, record }],
+      items: themeItem('light'),
+    },
+  });
 
   test('the wallet is deployed, and then shows its balance', async ({ page }) => {
     await button(page, /^Toncoin/)

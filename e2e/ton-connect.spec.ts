@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
-import { slide, swipe, tapUntil } from './support/gestures';
+import { slideToConfirm, swipe, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode, passcodePrompt } from './support/passcode';
 import { openWindow } from './support/shop';
@@ -47,8 +47,7 @@ async function allow(page: Page) {
 }
 
 async function confirm(page: Page) {
-  await settle(page);
-  await slide(button(page, /Slide.to.confirm/));
+  await slideToConfirm(page);
   await enterPasscode(page);
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from './support/app';
-import { PASSCODE } from './support/stored-wallets';
+import { enterPasscode } from './support/passcode';
 
 test.use({ stored: { wallets: [{ ton: 10 }] } });
 
@@ -14,7 +14,7 @@ test('the stories about W5 end with a new wallet in the switcher', async ({ page
     await expect(title).toBeHidden();
   }
   await page.getByRole('button', { name: 'Add W5 Wallet' }).click();
-  for (const digit of PASSCODE) await page.getByRole('button', { name: digit, exact: true }).click();
+  await enterPasscode(page);
 
   const wallets = page.getByRole('radio');
   await expect(wallets).toHaveText([/W5/, /^Wallet\$/]);

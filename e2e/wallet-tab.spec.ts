@@ -2,7 +2,9 @@ import type { Locator, Page, TestInfo } from '@playwright/test';
 import { toNano } from '@ton/core';
 import { seedInBulk } from '../localnet/chain';
 import { expect, test } from './support/app';
-import { PASSCODE, storeWallets } from './support/stored-wallets';
+import { enterPasscode } from './support/passcode';
+import { storeWallets } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const total = (page: Page) => button(page, /in total/);
@@ -12,8 +14,6 @@ const selector = (page: Page) => button(page, /Switch wallet$/);
 
 const shoot = (page: Page, testInfo: TestInfo, name: string) =>
   page.screenshot({ path: testInfo.outputPath(`${name}.png`), scale: 'css', animations: 'disabled' });
-
-const themeItem = (selectedTheme: string) => ({ 'app-theme': { state: { selectedTheme }, version: 0 } });
 
 const windows = { phone: { width: 390, height: 844 }, tablet: { width: 834, height: 1112 } };
 
@@ -239,7 +239,7 @@ test.describe('with a backed-up wallet that is not set up', () => {
     await expect(push).toBeChecked();
 
     await page.getByText(/^Use fingerprint/).click();
-    for (const digit of PASSCODE) await page.getByRole('button', { name: digit, exact: true }).click();
+    await enterPasscode(page);
     await expect(page.getByText('Finish setting up')).toHaveCount(0);
     await expect(toncoin(page)).toBeInViewport();
   });

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import sharp from 'sharp';
 import { expect, test } from '../../e2e/support/app';
 import { tapUntil } from '../../e2e/support/gestures';
+import { enterPasscode, passcodePrompt } from '../../e2e/support/passcode';
 import { signInToShop } from '../../e2e/support/shop';
 import { themeItem } from '../../e2e/support/themes';
 
@@ -53,8 +54,8 @@ test.describe('dark', () => {
 
   test('an app’s request', async ({ page, localnet }) => {
     const shop = await signInToShop(page, localnet);
-    await tapUntil(button(page, 'Connect wallet'), page.getByRole('heading', { name: 'Enter passcode' }));
-    for (const digit of '1234') await button(page, digit).click();
+    await tapUntil(button(page, 'Connect wallet'), passcodePrompt(page));
+    await enterPasscode(page);
     await expect(shop.getByRole('status')).toHaveText(/^Signed in/);
     await button(shop, 'Buy a book for 0.1 TON').click();
     await expect(page.getByRole('heading', { name: 'Confirm Action' })).toBeVisible();

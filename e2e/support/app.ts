@@ -70,6 +70,7 @@ export const test = base.extend<AppOptions & WalletFixtures, LocalnetFixture>({
     page.on('pageerror', (error) => problems.push(String(error)));
     await page.goto(`${localnet.url}/?page=${startPage}&${device}`);
     await use(page);
+    localnet.mendRoutes();
     expect(problems, 'uncaught errors in the page').toEqual([]);
     expect(await findBarriers(page), 'accessibility violations').toEqual([]);
   },

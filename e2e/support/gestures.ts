@@ -1,4 +1,4 @@
-import { expect, type Locator } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 async function findBox(target: Locator) {
   await target.scrollIntoViewIfNeeded();
@@ -28,6 +28,13 @@ export async function slide(button: Locator, part = 1) {
   const { x, width } = await findBox(button);
   const knob = x + 40;
   await drag(button, knob, knob + (width - 40) * part);
+}
+
+/** Confirms what the sheet on top asks for. */
+export async function slideToConfirm(page: Page) {
+  // A trial click waits until the sheet has stopped rising.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click({ trial: true });
+  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
 }
 
 /** Puts a finger on the target and pulls it down to the page's lower edge. */
