@@ -5,6 +5,9 @@ const icons = join(dirname(require.resolve('lucide-static/package.json')), 'icon
 
 const sizes = { tile: [200, 200], poster: [1200, 600], story: [900, 1100] } as const;
 
+/** How far down the icon's centre is, as a part of the height. The app writes over the lower third of a poster. */
+const iconHeights = { tile: 0.5, poster: 0.36, story: 0.5 };
+
 export type DrawingKind = keyof typeof sizes;
 
 /** Name of a drawn picture: an icon in white on a colour, given as its hue in degrees. */
@@ -28,7 +31,7 @@ export async function draw(name: string): Promise<string | undefined> {
 <stop stop-color="hsl(${hue} 80% 62%)"/><stop offset="1" stop-color="hsl(${hue + 30} 75% 40%)"/>
 </linearGradient></defs>
 <rect width="100%" height="100%" fill="url(#ground)"/>
-<g transform="translate(${width / 2 - 12 * scale} ${height / 2 - 12 * scale}) scale(${scale})" fill="none"
+<g transform="translate(${width / 2 - 12 * scale} ${height * iconHeights[kind as DrawingKind] - 12 * scale}) scale(${scale})" fill="none"
  stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round">${shapes}</g>
 </svg>`;
 }
