@@ -6,9 +6,26 @@ import { Address } from '@/wallet/address/Address';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { createAction, createEvent, createJettonPreview, OWNER, rawAddress } from '@/wallet/testing/fixtures';
 import { recheckDomains } from './recheckDomains';
-import { listFavorites, listRecent } from './suggestions';
+import { listFavorites, listRecent, listW5Wallets } from './suggestions';
 
 const friendly = (id: number, bounceable = true) => Address.parse(rawAddress(id)).toFriendly({ bounceable });
+
+test('a mainnet wallet is offered no testnet one, whose address it would refuse', () => {
+  const own = (id: number, isTestnet: boolean) => ({
+    address: {
+      ton: Address.parse(rawAddress(id)).toAll({ bounceable: false, testOnly: isTestnet }),
+      tron: { proxy: '', owner: '' },
+    },
+    config: { name: String(id) },
+    isW5Final: true,
+    isWatchOnly: false,
+    isTestnet,
+  });
+  const wallets = [own(1, false), own(2, false), own(3, true)] as const;
+  const listNames = (current: (typeof wallets)[number]) =>
+    listW5Wallets(wallets, current).map(({ name }) => name);
+  expect([listNames(wallets[0]), listNames(wallets[2])]).toEqual([['2'], ['1', '2']]);
+});
 
 describe('recent recipients', () => {
   const address = { ton: Address.parse(OWNER).toAll(), tron: { proxy: '', owner: '' } };

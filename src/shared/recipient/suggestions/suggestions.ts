@@ -2,17 +2,23 @@ import { DOMAIN_ADDRESS_NOT_FOUND, type FavoritesState } from '@/store/favorites
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
 import { JettonVerificationType } from '@/wallet/indexer/words';
+import type { WalletConfig } from '@/wallet/model/wallet-config';
 import type { Wallet } from '@/wallet/Wallet';
+import { isWrongNetwork } from '../transfer-link';
 import { type SuggestedAddress, SuggestedAddressType } from '../types';
 
 const MAX_RECENT = 8;
 
-type OwnWallet = Pick<Wallet, 'isW5Final' | 'isWatchOnly' | 'address' | 'config'>;
+type OwnWallet = Pick<Wallet, 'isW5Final' | 'isWatchOnly' | 'isTestnet' | 'address'> & {
+  config: Pick<WalletConfig, 'name'>;
+};
 
+/** A testnet wallet isn't offered to a mainnet one: the recipient field would refuse it. */
 export const listW5Wallets = (wallets: readonly OwnWallet[], current: OwnWallet): SuggestedAddress[] =>
   wallets
     .filter((wallet) => wallet.isW5Final && !wallet.isWatchOnly)
     .filter(({ address }) => address.ton.raw !== current.address.ton.raw)
+    .filter(({ address }) => !isWrongNetwork(address.ton.friendly, current.isTestnet))
     .map(({ address, config }) => ({
       type: SuggestedAddressType.W5,
       address: address.ton.friendly,
