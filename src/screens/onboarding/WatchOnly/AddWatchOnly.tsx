@@ -1,5 +1,6 @@
 import { Button, KeyboardSpacer, Screen, Spacer, Steezy, View } from '@verdane/uikit';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
 import { t } from '@/i18n/translator';
 import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
 import { StepHeading } from '@/shared/components/StepHeading';
@@ -19,6 +20,10 @@ export function AddWatchOnly() {
   const [isAdding, setAdding] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const pending = usePendingSteps();
+  const form = useRef<ScrollView>(null);
+
+  /** On a low screen the keyboard leaves no room for all of the form. */
+  const revealField = () => form.current?.scrollToEnd({ animated: false });
 
   const updateRecipient = (text: string) => {
     setFailed(false);
@@ -47,19 +52,27 @@ export function AddWatchOnly() {
   return (
     <Screen alternateBackground>
       <Screen.Header alternateBackground />
-      <View style={styles.content}>
-        <StepHeading title={t('add_watch_only.title')} caption={t('add_watch_only.subtitle')} />
-        <Spacer y={32} />
-        <AddressInput
-          recipient={watched}
-          updateRecipient={updateRecipient}
-          shouldFocus
-          dnsLoading={isLookingUp}
-          error={hasFailed}
-          editable
-          onSubmit={add}
-        />
-      </View>
+      <ScrollView
+        ref={form}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        onLayout={revealField}
+        onContentSizeChange={revealField}
+      >
+        <View style={styles.content}>
+          <StepHeading title={t('add_watch_only.title')} caption={t('add_watch_only.subtitle')} />
+          <Spacer y={32} />
+          <AddressInput
+            recipient={watched}
+            updateRecipient={updateRecipient}
+            shouldFocus
+            dnsLoading={isLookingUp}
+            error={hasFailed}
+            editable
+            onSubmit={add}
+          />
+        </View>
+      </ScrollView>
       <View style={styles.footer}>
         <Button title={t('continue')} disabled={!watched} loading={isAdding} onPress={add} />
         <Spacer y={32} />
@@ -70,6 +83,6 @@ export function AddWatchOnly() {
 }
 
 const styles = Steezy.create(({ safeArea }) => ({
-  content: { flex: 1, paddingTop: 24, paddingHorizontal: 32 },
+  content: { paddingTop: 24, paddingBottom: 16, paddingHorizontal: 32 },
   footer: { paddingHorizontal: 32, paddingBottom: safeArea.bottom },
 }));
