@@ -76,7 +76,7 @@ export const SlideButton = memo(function SlideButton(props: SlideButtonProps) {
       onLayout={({ nativeEvent }) => trackWidth.set(nativeEvent.layout.width)}
       style={styles.track}
     >
-      <SlideLabel text={text} isVisible={isLabelVisible} trackWidth={trackWidth} />
+      <SlideLabel text={text} isVisible={isLabelVisible} />
       <GestureDetector gesture={slide}>
         <Animated.View style={[Steezy.useStyle([styles.knob, disabled && styles.disabled]), width, place]}>
           <Icon name="ic-arrow-right-outline-28" color="buttonPrimaryForeground" style={disabled && dimmed} />

@@ -13,7 +13,7 @@ import Animated, {
 import { ShimmerText } from '@/platform/views/shimmer-text';
 import { useTheme } from '../../theme/ThemeProvider';
 import { Text } from '../Text/Text';
-import { LIGHT_WIDTH, placeLight } from './slide';
+import { KNOB_WIDTH, LIGHT_WIDTH, placeLight } from './slide';
 
 const REST = 1500;
 const sweep = { duration: 1000, easing: Easing.bezier(0.25, 0.1, 0.25, 1) };
@@ -21,20 +21,19 @@ const sweep = { duration: 1000, easing: Easing.bezier(0.25, 0.1, 0.25, 1) };
 interface SlideLabelProps {
   text?: string;
   isVisible: SharedValue<boolean>;
-  trackWidth: SharedValue<number>;
 }
 
 /** Says what to do, and shows the way with a light that runs over it. */
-export function SlideLabel({ text, isVisible, trackWidth }: SlideLabelProps) {
+export function SlideLabel({ text, isVisible }: SlideLabelProps) {
   const { textPrimary, textTertiary } = useTheme();
-  const textWidth = useSharedValue(0);
+  const textPlace = useSharedValue({ x: 0, width: 0 });
   const lightOffset = useSharedValue(0);
   const fade = useAnimatedStyle(() => ({
     opacity: withTiming(isVisible.value ? 1 : 0, { duration: 175 }),
   }));
 
   useAnimatedReaction(
-    () => placeLight(trackWidth.value, textWidth.value),
+    () => placeLight(textPlace.value),
     ({ start, end }) => {
       const jump = withTiming(start, { duration: 0 });
       lightOffset.value = withRepeat(withSequence(jump, withDelay(REST, withTiming(end, sweep))), -1);
@@ -50,14 +49,18 @@ export function SlideLabel({ text, isVisible, trackWidth }: SlideLabelProps) {
         lightWidth={LIGHT_WIDTH}
         lightOffset={lightOffset}
       >
-        <View style={styles.text}>
+        <View style={styles.line}>
+          <View style={styles.besideKnob} />
           <Text
             fontWeight={600}
-            numberOfLines={1}
-            onLayout={({ nativeEvent }) => textWidth.set(nativeEvent.layout.width)}
+            textAlign="center"
+            numberOfLines={2}
+            style={styles.text}
+            onLayout={({ nativeEvent: { layout } }) => textPlace.set({ x: layout.x, width: layout.width })}
           >
             {text}
           </Text>
+          <View style={styles.end} />
         </View>
       </ShimmerText>
     </Animated.View>
@@ -66,5 +69,9 @@ export function SlideLabel({ text, isVisible, trackWidth }: SlideLabelProps) {
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  text: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // The text stands in the middle of the track, unless it is too long for that beside the knob.
+  line: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  besideKnob: { flex: 1, minWidth: KNOB_WIDTH + 8 },
+  text: { flexShrink: 1 },
+  end: { flex: 1, minWidth: 8 },
 });

@@ -22,9 +22,8 @@ export function isSlideComplete(translation: number, trackWidth: number) {
   return way > 0 && translation > way;
 }
 
-/** The way of the light: from just before the centred text to its end. */
-export function placeLight(trackWidth: number, textWidth: number) {
+/** The way of the light: from just before the text to its end. */
+export function placeLight({ x, width }: { x: number; width: number }) {
   'worklet';
-  const textStart = (trackWidth - textWidth) / 2;
-  return { start: textStart - LIGHT_WIDTH, end: textStart + textWidth };
+  return { start: x - LIGHT_WIDTH, end: x + width };
 }
