@@ -74,7 +74,7 @@ export const requests: Translation<typeof english> = {
         stakingFee:
           'Transaksi ini membutuhkan %{count} TON. Perkiraan biaya %{fee} TON akan dipotong, sisanya dikembalikan.',
         title: 'Saldo tidak cukup',
-        title_multiwallet: 'Saldo dompet tidak cukup',
+        title_multiwallet: 'Saldo tidak cukup di dompet',
         toBePaid: 'Perlu dibayar: %{amount} %{currency}\n',
         withFees: '+ biaya blockchain.\n',
         yourBalance: 'Saldo Anda: %{balance} %{currency}.',

@@ -80,7 +80,7 @@ export const requests: Translation<typeof english> = {
             'Для совершения транзакции необходим %{count} TON. Предполагаемая комиссия в\u00a0размере %{fee} TON будет удержана, остаток будет возвращён.',
         },
         title: 'Недостаточно средств',
-        title_multiwallet: 'В\u00a0кошельке недостаточно средств',
+        title_multiwallet: 'Недостаточно средств в\u00a0кошельке',
         toBePaid: 'Необходимо: %{amount}\u00a0%{currency}\n',
         withFees: '+ комиссия сети.\n',
         yourBalance: 'Ваш баланс: %{balance} %{currency}.',

@@ -75,7 +75,7 @@ export const requests: Translation<typeof english> = {
         stakingFee:
           'İşlem için %{count} TON gerekli. Tahmini %{fee} TON ücret kesilecek, kalanı iade edilecek.',
         title: 'Yetersiz bakiye',
-        title_multiwallet: 'Cüzdanda yetersiz bakiye',
+        title_multiwallet: 'Cüzdanda yetersiz bakiye:',
         toBePaid: 'Ödenecek: %{amount} %{currency}\n',
         withFees: '+ blokzincir ücretleri.\n',
         yourBalance: 'Bakiyeniz: %{balance} %{currency}.',

@@ -74,7 +74,7 @@ export const requests: Translation<typeof english> = {
         stakingFee:
           'Tranzaksiya uchun %{count} TON kerak. Taxminiy %{fee} TON komissiya ushlab qolinadi, qolgani qaytariladi.',
         title: "Mablag' yetarli emas",
-        title_multiwallet: "Hamyonda mablag' yetarli emas",
+        title_multiwallet: "Hamyonda mablag' yetarli emas:",
         toBePaid: "To'lanadi: %{amount} %{currency}\n",
         withFees: '+ blokcheyn komissiyasi.\n',
         yourBalance: 'Balansingiz: %{balance} %{currency}.',

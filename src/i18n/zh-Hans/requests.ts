@@ -70,7 +70,7 @@ export const requests: Translation<typeof english> = {
         stakingDeposit: '参与所需的最低余额:\n%{amount}\u00a0%{currency}\n',
         stakingFee: '交易需要 %{count} TON。将扣除约 %{fee} TON 的费用，其余部分会退还。',
         title: '余额不足',
-        title_multiwallet: '钱包余额不足',
+        title_multiwallet: '钱包余额不足：',
         toBePaid: '需支付: %{amount} %{currency}\n',
         withFees: '+ 区块链费用。\n',
         yourBalance: '您的余额：%{balance} %{currency}。',
