@@ -58,7 +58,7 @@ export function SwitchItem({
 }
 
 const styles = Steezy.create({
-  row: { padding: 16, flexDirection: 'row', alignItems: 'center' },
+  row: { paddingHorizontal: 16, paddingVertical: 16, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginEnd: SWITCH_ROOM },
   switch: {
     position: 'absolute',

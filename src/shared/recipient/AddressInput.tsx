@@ -156,9 +156,9 @@ const styles = Steezy.create({
   scan: { justifyContent: 'center', paddingLeft: 8, paddingRight: 14 },
   line: {
     position: 'absolute',
-    top: 27.5,
-    left: 16,
-    right: 44,
+    top: ns(27.5),
+    left: ns(16),
+    right: ns(44),
     height: 24,
     flexDirection: 'row',
     flexWrap: 'wrap',

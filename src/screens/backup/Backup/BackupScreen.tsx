@@ -61,6 +61,7 @@ function BackupRows({ lastBackupAt }: { lastBackupAt: number }) {
         <List.Item
           title={t('backup_screen.manual_backup_on')}
           subtitle={t('backup_screen.last_backup_time', { time: formatBackupTime(lastBackupAt) })}
+          subtitleNumberOfLines={2}
           leftContent={
             <View style={styles.badge}>
               <Icon name="ic-donemark-28" color="constantWhite" />

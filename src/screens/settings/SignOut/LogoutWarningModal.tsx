@@ -38,7 +38,7 @@ export function LogoutWarningModal({ isDelete = false }: RouteProps<'/logout-war
       <Modal.Header />
       <Modal.Content safeArea>
         <View style={styles.content}>
-          <Text type="h2" role="heading" textAlign="center">
+          <Text type="h2" role="heading" textAlign="center" style={styles.title.static}>
             {t(isDelete ? 'logout_modal.delete_title' : 'logout_modal.title')}
           </Text>
           <Spacer y={4} />
@@ -95,6 +95,8 @@ function Agreement({ wallet, isChecked, onToggle, onBackUp }: AgreementProps) {
 
 const styles = Steezy.create(({ colors, corners }) => ({
   content: { paddingTop: 48, paddingHorizontal: 16, paddingBottom: 16 },
+  // A long title wraps before the close button.
+  title: { marginHorizontal: 32 },
   agreement: {
     flexDirection: 'row',
     gap: 12,
