@@ -108,7 +108,9 @@ export function Row({ label, mark, children, note, subvalue, detail, onPress }: 
     <View style={styles.row}>
       <View style={styles.line}>
         <View style={styles.label}>
-          <Text color="foregroundSecondary">{label}</Text>
+          <SText color="foregroundSecondary" style={styles.labelText}>
+            {label}
+          </SText>
           {mark}
         </View>
         <View style={styles.value}>{children}</View>
@@ -136,8 +138,17 @@ export function Value(props: { children: string; numberOfLines?: number }) {
 const styles = Steezy.create({
   row: { padding: 16 },
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+  label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  labelText: { flexShrink: 1 },
+  // A short address has room beside the longest label, which wraps.
+  value: {
+    flex: 1,
+    minWidth: '35%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 4,
+  },
   // A word longer than the row, such as an invoice's id, wraps.
   valueText: { flexShrink: 1, minWidth: 0 },
   emoji: { fontSize: 20, lineHeight: 24 },
