@@ -127,8 +127,9 @@ test.describe('with TON', () => {
     await button(page, '$9.99').click();
     await purchase;
 
-    await page.unroute('**/battery/purchase/*');
+    // The reload first: a request that is no longer held would go through.
     await page.reload();
+    await page.unroute('**/battery/purchase/*');
     await openBattery(page);
     await expect(page.getByText('Battery refilled')).toBeVisible();
     expect(await page.evaluate(() => window.device.appStore.pending.length)).toBe(0);
