@@ -211,17 +211,6 @@ test.describe('with Toncoin only', () => {
     await expect(shown(page, 'TON20').last()).toBeVisible();
     await expect(shown(page, '5,000.00 nano')).toBeVisible();
     await shoot(page, testInfo, 'inscription');
-
-    await goBack(page);
-    await button(page, /in total/).click();
-    await button(page, /^nano/).click();
-    await expect(shown(page, /^[\s*]+$/)).toBeVisible();
-    await expect(shown(page, /5,000/)).toHaveCount(0);
-    await goBack(page);
-    await button(page, /^SEED/).click();
-    await expect(shown(page, /^Locked until/)).toBeVisible();
-    await expect(shown(page, /1,200/)).toHaveCount(0);
-    await shoot(page, testInfo, 'locked-hidden');
   });
 });
 

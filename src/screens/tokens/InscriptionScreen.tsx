@@ -1,7 +1,6 @@
 import { DEFAULT_TOKEN_LOGO, JettonIcon, Screen, Text } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openReceiveInscriptionModal, openSend } from '@/navigation/routes/open';
-import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useTonInscription } from '@/shared/tokens/useTonInscriptions';
 import { asNanoAmount } from '@/utils/amounts/amount';
@@ -31,9 +30,10 @@ export function InscriptionScreen({ ticker, type }: Routes['Inscription']) {
       {inscription && (
         <Screen.ScrollView withBottomInset>
           <TokenBalance logo={<JettonIcon size="medium" uri={DEFAULT_TOKEN_LOGO} />}>
-            <HideableAmount variant="h2">
+            {/* Stays readable while amounts are hidden. */}
+            <Text type="h2">
               {formatter.formatNano(inscription.balance, { decimals: inscription.decimals, postfix: ticker })}
-            </HideableAmount>
+            </Text>
             <Text type="body2" color="textSecondary">
               {t('inscription_kind')}
             </Text>

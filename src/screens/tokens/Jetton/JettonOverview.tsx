@@ -4,7 +4,6 @@ import { formatDate } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { openReceiveJettonModal, openSend } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
-import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { BalanceLines, TokenBalance } from '@/shared/tokens/TokenBalance';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
@@ -68,13 +67,14 @@ export const JettonOverview = memo(function JettonOverview({ jetton }: { jetton:
   );
 });
 
+/** Stays readable while amounts are hidden. */
 function LockedPart({ jetton: { jettonAddress, metadata, lock } }: { jetton: JettonBalanceModel }) {
   const price = useTokenPrice(jettonAddress, lock?.amount);
   if (!lock) return null;
 
   return (
     <View style={styles.lock}>
-      <HideableAmount variant="body2" color="textSecondary">
+      <Text type="body2" color="textSecondary">
         {formatTokenAmount(lock.amount, metadata.symbol, metadata.decimals)}
         {price.fiat !== 0 && (
           <>
@@ -84,7 +84,7 @@ function LockedPart({ jetton: { jettonAddress, metadata, lock } }: { jetton: Jet
             {price.formatted.totalFiat}
           </>
         )}
-      </HideableAmount>
+      </Text>
       <Text type="body2" color="textTertiary">
         {t('jetton_locked_till', { date: formatDate(lock.till * 1000, 'd\u00a0MMM\u00a0yyyy') })}
       </Text>
