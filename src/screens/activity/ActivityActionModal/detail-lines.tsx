@@ -36,6 +36,7 @@ export function DetailLine({ title, text, subvalue, isMultiline, children }: Det
       <List.Item
         titleType="secondary"
         title={title}
+        titleNumberOfLines={2}
         value={children ?? text}
         valueMultiline={isMultiline}
         subvalue={subvalue}
