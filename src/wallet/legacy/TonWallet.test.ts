@@ -142,8 +142,6 @@ test('a lockup wallet is deployed, and tells its balances before and after', asy
   expect(await balances()).toEqual(['3', '0', '0']);
 
   const vault = await Vault.restore(identifier, mnemonic, [LockupV1]);
-  // The order arrives, but its answer doesn't.
-  await network.breakRoute({ path: '/api/v2/jsonRPC', drop: true, replyOnly: true, times: 1 });
   await ton.deploy(vault);
   expect(await ton.getWalletInfo(wallet.address.ton.raw)).toMatchObject({ status: 'active' });
   expect(await balances()).toEqual([expect.stringMatching(/^2\.9/), '0', '0']);

@@ -22,9 +22,9 @@ import { InsufficientFundsError, SendError } from '../send/errors';
 import { type Cost, findShortfall } from '../send/funds';
 import { loadInscriptionCarrier } from '../send/inscription-transfer';
 import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
-import { sendBoc, sendBocThrough, sendBocWithBattery } from '../send/send-boc';
+import { sendBoc, sendBocWithBattery } from '../send/send-boc';
 import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
-import { assertNoUnansweredSend } from '../send/unanswered';
+import { assertNoUnansweredSend, trackSend } from '../send/unanswered';
 import { SignerType } from '../transactions/ledger-transaction';
 import { TransactionService } from '../transactions/TransactionService';
 import type { Wallet } from '../Wallet';
@@ -307,7 +307,8 @@ export class TonWallet {
       sendMode: DEFAULT_SEND_MODE,
     });
     const boc = TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64');
-    await sendBocThrough(this.wallet, boc, () => this.provider.sendBoc(boc));
+    // A transfer right after it must wait for its block, since both would use the first seqno.
+    await trackSend(this.wallet, boc, () => this.provider.sendBoc(boc).then(() => true));
   }
 
   private lookUp(address: string): Promise<Account> {
