@@ -1,6 +1,7 @@
 import { Cell } from '@ton/core';
 import * as v from 'valibot';
 import { storage } from '@/platform/system/storage';
+import { HttpError } from '@/utils/requests/http';
 import { delay } from '@/utils/timing/delay';
 import { useExternalState } from '../hooks/useExternalState';
 import {
@@ -44,7 +45,7 @@ const BLOCK_PAUSES_MS = [2000, 2000, 4000];
 /** By then a message that was refused, but had been passed on, is usually in a block. */
 const DOUBT_SEC = 15;
 /** The indexer tells the new seqno before it has the transaction. */
-const INDEXING_PAUSE_MS = 3000;
+const INDEXING_PAUSES_MS = [2000, 3000, 5000];
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
@@ -110,8 +111,10 @@ export async function trackSend(
   const key = getKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    const rivalHash = await settlePrevious(wallet);
+    const refusedHash = await settlePrevious(wallet);
     const message = await examine(wallet, boc);
+    // The same order, signed again, can be the very same message.
+    const rivalHash = refusedHash === message.hash ? undefined : refusedHash;
     // A full storage mustn't lock the money in.
     await outgoing.setAsync({ [key]: message });
     const isAccepted = await postFirst(wallet, message, post);
@@ -175,15 +178,27 @@ async function awaitAcceptance(wallet: WalletBase, message: Outgoing, post?: () 
 /** Of two messages with the same seqno, the chain takes one. */
 async function assertNotReplaced(wallet: WalletBase, message: Outgoing, rivalHash: string) {
   await awaitAcceptance(wallet, message);
-  await delay(INDEXING_PAUSE_MS);
-  const hasRivalWon = await wallet.skyvane.blockchain.getTransactionByMessageHash(rivalHash).then(
-    () => true,
-    () => false,
-  );
-  if (!hasRivalWon) return;
-  await outgoing.setAsync({ [getKey(wallet)]: { ...message, isInBlock: true } });
-  throw new AlreadySentError();
+  let rival: Finding = 'absent';
+  for (const pause of INDEXING_PAUSES_MS) {
+    await delay(pause);
+    const own = message.hash && (await findInBlock(wallet, message.hash));
+    if (own === 'found') return;
+    rival = await findInBlock(wallet, rivalHash);
+    if (rival === 'found') {
+      await outgoing.setAsync({ [getKey(wallet)]: { ...message, isInBlock: true } });
+      throw new AlreadySentError();
+    }
+  }
+  if (rival === 'unreadable') throw new UnknownOutcomeError();
 }
+
+type Finding = 'found' | 'absent' | 'unreadable';
+
+const findInBlock = ({ skyvane }: WalletBase, hash: string): Promise<Finding> =>
+  skyvane.blockchain.getTransactionByMessageHash(hash).then(
+    () => 'found',
+    (error) => (error instanceof HttpError && error.status === 404 ? 'absent' : 'unreadable'),
+  );
 
 type Outcome = 'accepted' | 'expired' | 'open' | 'unreadable';
 

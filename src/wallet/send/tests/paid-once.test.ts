@@ -251,6 +251,16 @@ test('a transfer is not "Done" when a refused one took its place', async () => {
   expect([friend, other].map(countPayments)).toEqual([1, 1]);
 });
 
+test('a refused message that is posted again is "Done", and no rival of its own', async () => {
+  const friend = newAddress();
+  const messages = [internal({ to: friend, value: toNano(1), bounce: false })];
+  const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
+  await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
+  await expect(sendBoc(wallet, boc, false)).rejects.toThrow(HttpError);
+  await sendBoc(wallet, boc, false);
+  expect(countPayments(friend)).toBe(1);
+});
+
 test('when the battery never answers, the wallet may pay once the message has expired', async () => {
   const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
   const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
