@@ -16,7 +16,7 @@ import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { type Abortable, loadTerms } from '@/wallet/send/build-boc';
 import { buildCallBoc, type ContractCall, emulateCall } from '@/wallet/send/contract-call';
 import { getFee } from '@/wallet/send/emulate-boc';
-import { IndexerLatencyError, UnknownOutcomeError } from '@/wallet/send/errors';
+import { IndexerLatencyError, mayHaveSent } from '@/wallet/send/errors';
 import { cancelForShortfall, findShortfall, getUpfrontFee, requireJettons } from '@/wallet/send/funds';
 import { sendBoc } from '@/wallet/send/send-boc';
 import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
@@ -156,7 +156,7 @@ async function sendCollect(wallet: Wallet, pool: PoolInfo, boc: string, ready: b
     // The answer may have taken minutes.
     await remember();
   } catch (error) {
-    await (error instanceof UnknownOutcomeError ? remember() : forget());
+    await (mayHaveSent(error) ? remember() : forget());
     throw error;
   }
 }
