@@ -46,4 +46,13 @@ test('a purchase that was cut off is credited to its buyer alone, and without on
   jest.mocked(inAppPurchases.getPending).mockRejectedValue(new Error('The app store is closed'));
   await resumePurchase(buyer);
   expect(useToastStore.getState().currentToast).toBe(shown);
+
+  // Another wallet opens the store: the purchase could be either's.
+  jest.mocked(inAppPurchases.getPending).mockResolvedValue([purchase]);
+  await buyPack(other, purchase.productId);
+  await resumePurchase(other);
+  await resumePurchase(buyer);
+  expect(handOver).toHaveBeenCalledTimes(1);
+  await restorePurchases(buyer);
+  expect(handOver).toHaveBeenCalledTimes(2);
 });

@@ -14,8 +14,17 @@ import { usePromoStore } from '../promo';
 
 export const usePurchaseStore = create(() => ({ isBusy: false }));
 
-/** Holds the wallet that bought last, since the app may end before its battery is credited. */
+/**
+ * Holds the wallet that has bought, since the app may end before its battery is credited. Once another has bought too,
+ * nobody can tell whose a purchase is, and it waits for "Restore Purchases".
+ */
 const BUYER_KEY = 'battery-buyer';
+const SEVERAL = 'several';
+
+async function rememberBuyer({ identifier }: Wallet) {
+  const earlier = await storage.getItem(BUYER_KEY);
+  await storage.setItem(BUYER_KEY, earlier === null || earlier === identifier ? identifier : SEVERAL);
+}
 
 /** The service credits a proven wallet only, so nobody pays before that. */
 async function requireProof(wallet: Wallet) {
@@ -62,7 +71,7 @@ async function runAlone(task: () => Promise<void>) {
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
     await requireProof(wallet);
-    await storage.setItem(BUYER_KEY, wallet.identifier).catch(() => {});
+    await rememberBuyer(wallet).catch(() => {});
     const purchases = await inAppPurchases.buy(productId);
     if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
   });
