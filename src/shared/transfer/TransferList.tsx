@@ -113,7 +113,7 @@ export function Row({ label, mark, children, note, subvalue, detail, onPress }: 
           </SText>
           {mark}
         </View>
-        <View style={styles.value}>{children}</View>
+        <View style={[styles.value, styles.besideLabel]}>{children}</View>
       </View>
       {!!(note || subvalue) && (
         <View style={styles.line}>
@@ -140,15 +140,9 @@ const styles = Steezy.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   label: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   labelText: { flexShrink: 1 },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
   // A short address has room beside the longest label, which wraps.
-  value: {
-    flex: 1,
-    minWidth: '35%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: 4,
-  },
+  besideLabel: { minWidth: '35%' },
   // A word longer than the row, such as an invoice's id, wraps.
   valueText: { flexShrink: 1, minWidth: 0 },
   emoji: { fontSize: 20, lineHeight: 24 },
