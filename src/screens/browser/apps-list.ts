@@ -38,6 +38,8 @@ export type PopularAppsCategory = v.InferOutput<typeof category>;
 
 interface AppsList {
   fetching: boolean;
+  /** Whether the last fetch did. */
+  hasFailed: boolean;
   /** The apps of all categories, in their order. */
   appsList: PopularApp[];
   categories: PopularAppsCategory[];
@@ -56,12 +58,13 @@ export const useAppsListStore = createPersistedStore<AppsList>(
   },
   (set) => ({
     fetching: true,
+    hasFailed: false,
     appsList: [],
     categories: [],
     moreEnabled: false,
     actions: {
       async fetchPopularApps() {
-        useAppsListStore.setState({ fetching: true });
+        useAppsListStore.setState({ fetching: true, hasFailed: false });
         try {
           const params = { lang: getLocale(), build: device.appVersion };
           const reply = await network.get(`${config.get('verdaneEndpoint')}/apps/popular`, { params });
@@ -70,6 +73,7 @@ export const useAppsListStore = createPersistedStore<AppsList>(
           set({ appsList: categories.flatMap(({ apps }) => apps), categories, moreEnabled });
         } catch {
           // The explore tab goes on showing what it has.
+          useAppsListStore.setState({ hasFailed: true });
         }
         useAppsListStore.setState({ fetching: false });
       },

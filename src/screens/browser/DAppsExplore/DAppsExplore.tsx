@@ -99,6 +99,7 @@ function Catalogue({ country }: { country: string }) {
 }
 
 function FirstFetch() {
-  const { fetching: isFetching, actions } = useAppsListStore();
-  return <LoadNotice hasFailed={!isFetching} onRetry={actions.fetchPopularApps} />;
+  const { fetching: isFetching, hasFailed, actions } = useAppsListStore();
+  if (!isFetching && !hasFailed) return null;
+  return <LoadNotice hasFailed={hasFailed} onRetry={actions.fetchPopularApps} />;
 }
