@@ -45,7 +45,7 @@ const BLOCK_PAUSES_MS = [2000, 2000, 4000];
 /** By then a message that was refused, but had been passed on, is usually in a block. */
 const DOUBT_SEC = 15;
 /** The indexer tells the new seqno before it has the transaction. */
-const INDEXING_PAUSES_MS = [2000, 3000, 5000];
+const INDEXING_PAUSES_MS = [2000, 3000, 5000, 10_000, 20_000, 20_000];
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
@@ -140,6 +140,8 @@ async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
   if (current === null) throw new IndexerLatencyError();
   // An indexer has several machines, of which some lag.
   const last = outgoing.data[getKey(wallet)];
+  // Only a refused message is still open here, and whoever told the next seqno has seen its block.
+  if (last && !last.isInBlock && last.seqno < seqno) await reportAsSent(wallet, last);
   const isKnownAsUsed = last?.isInBlock && last.seqno >= seqno && getCorrectedTime() < last.expiry;
   if (current > seqno || isKnownAsUsed) throw new SeqnoUsedError();
   // Some wallets' first message is valid for ever, but no node keeps it that long.
@@ -184,12 +186,15 @@ async function assertNotReplaced(wallet: WalletBase, message: Outgoing, rivalHas
     const own = message.hash && (await findInBlock(wallet, message.hash));
     if (own === 'found') return;
     rival = await findInBlock(wallet, rivalHash);
-    if (rival === 'found') {
-      await outgoing.setAsync({ [getKey(wallet)]: { ...message, isInBlock: true } });
-      throw new AlreadySentError();
-    }
+    if (rival === 'found') await reportAsSent(wallet, message);
   }
-  if (rival === 'unreadable') throw new UnknownOutcomeError();
+  if (message.hash || rival === 'unreadable') throw new UnknownOutcomeError();
+}
+
+/** For a seqno that a message took of which the user wasn't told "Done". */
+async function reportAsSent(wallet: WalletBase, message: Outgoing): Promise<never> {
+  await outgoing.setAsync({ [getKey(wallet)]: { ...message, isInBlock: true } });
+  throw new AlreadySentError();
 }
 
 type Finding = 'found' | 'absent' | 'unreadable';

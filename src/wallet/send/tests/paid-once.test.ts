@@ -261,6 +261,18 @@ test('a refused message that is posted again is "Done", and no rival of its own'
   expect(countPayments(friend)).toBe(1);
 });
 
+test('the next seqno proves that a refused message went through, though a machine lags', async () => {
+  const friend = newAddress();
+  await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
+  await expect(payTon(friend)).rejects.toThrow(HttpError);
+  const terms = await loadTerms(wallet);
+  const messages = [internal({ to: friend, value: toNano(1), bounce: false })];
+  const boc = await buildSignerBoc(wallet, { ...terms, messages });
+  await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno: terms.seqno - 1 } });
+  await expect(sendBoc(wallet, boc, false)).rejects.toThrow(AlreadySentError);
+  expect(countPayments(friend)).toBe(1);
+});
+
 test('when the battery never answers, the wallet may pay once the message has expired', async () => {
   const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
   const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
