@@ -58,6 +58,7 @@ export function SwitchItem({
 }
 
 const styles = Steezy.create({
+  // Unlike `padding`, these scale with the screen, as in the other rows.
   row: { paddingHorizontal: 16, paddingVertical: 16, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginEnd: SWITCH_ROOM },
   switch: {

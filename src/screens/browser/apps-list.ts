@@ -38,7 +38,7 @@ export type PopularAppsCategory = v.InferOutput<typeof category>;
 
 interface AppsList {
   fetching: boolean;
-  /** Whether the last fetch did. */
+  /** Whether the last fetch failed. */
   hasFailed: boolean;
   /** The apps of all categories, in their order. */
   appsList: PopularApp[];
