@@ -9,6 +9,12 @@ const { TestEnvironment } = require('jest-environment-node');
 const isWorker = process.argv[1]?.includes('jest-worker');
 if (isWorker) process.once('beforeExit', () => process.kill(process.pid, 'SIGKILL'));
 
+// A worker sends a failed assertion's values to Jest as JSON, and JSON has no bigint: the whole file would fail instead,
+// without the test's name. The code under test has a BigInt of its own, whose JSON goes on throwing.
+BigInt.prototype.toJSON = function () {
+  return `${this}n`;
+};
+
 // The system, too, takes its time over each page. Left alone, the garbage of earlier test files doubles a worker's
 // size, and ending it takes most of that half second.
 const MAX_HEAP_BYTES = 350 * 2 ** 20;
