@@ -69,7 +69,7 @@ export const collectibles: Translation<typeof english> = {
     },
     label: {
       full: 'Doğrulanmamış NFT',
-      short: 'Doğrulanmamış',
+      short: 'Doğrulanmadı',
     },
     report_transaction: {
       button: 'Yine de spam bildir',

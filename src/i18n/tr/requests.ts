@@ -34,7 +34,7 @@ export const requests: Translation<typeof english> = {
     expected: 'Beklenen sonuç',
     hide_addresses: 'Tam adresleri gizle',
     invalid_request: 'İşlem hatası, lütfen parametrelerin doğru olduğundan emin olun',
-    may_move: 'Şunu taşıyabilir: %{asset}',
+    may_move: 'Varlığınızı başkasına aktarabilir: %{asset}',
     partly_sent:
       'Gönderim, %{total} iletiden %{sent} tanesi gönderildikten sonra durdu. Geçmişinizi kontrol edin.',
     show_addresses: 'Tam adresleri göster',

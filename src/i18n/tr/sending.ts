@@ -86,7 +86,7 @@ export const sending: Translation<typeof english> = {
       action_trc20: 'USDT TRC20 transferi',
       comment_ascii_text:
         'Yalnızca ASCII karakterleri kullanın: rakamlar, Latin harfleri ve noktalama işaretleri.',
-      comment_decrypt: 'Şifreleme',
+      comment_decrypt: 'Şifrelemeyi kaldır',
       comment_description: 'Herkes görebilecek.',
       comment_description_encrypted: 'Yalnızca siz ve alıcı görebilecek.',
       comment_encrypt: 'Yorumu şifrele',

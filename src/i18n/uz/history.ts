@@ -11,7 +11,7 @@ export const history: Translation<typeof english> = {
   },
   activityActionModal: {
     bid: 'Taklif',
-    burned: 'Yoqildi',
+    burned: "Yo'q qilindi",
     call_contract: 'Kontrakt chaqiruvi',
     deposit: 'Steyk',
     purchase: 'Xarid',
@@ -59,7 +59,7 @@ export const history: Translation<typeof english> = {
   },
   transactions: {
     bid: 'Taklif',
-    burned: 'Yoqildi',
+    burned: "Yo'q qilindi",
     deposit: 'Steyk',
     failed: 'Amalga oshmadi',
     failed_with_reason: {

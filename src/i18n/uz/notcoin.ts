@@ -13,7 +13,7 @@ export const notcoin: Translation<typeof english> = {
     count_max: "Har almashishda ko'pi bilan 4 ta",
     exchange: 'Vaucherlarni\nNOTga\u00a0almashtirish',
     exchange_all: "Hammasini almashtirish\nVerdane Pro'da",
-    exchange_subtitle: "Vaucherlar yoqiladi va ular o'rniga Notcoin olasiz.",
+    exchange_subtitle: "Vaucherlar butunlay yo'q qilinadi va ular o'rniga Notcoin olasiz.",
     exchange_title: "Vaucherlarni NOT'ga\u00a0almashtirish",
     exchange_to_not: 'NOTga almashtirish',
     name: 'Notcoin',

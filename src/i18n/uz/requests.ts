@@ -15,7 +15,7 @@ export const requests: Translation<typeof english> = {
     to_your_address: 'Sizning manzilingizga',
     total_risk: 'Jami: %{totalAmount}',
     transaction_type: {
-      burn: 'Yoqish',
+      burn: "Yo'q qilish",
       receive: 'Qabul qilish',
       send: 'Yuborish',
     },

@@ -29,7 +29,7 @@ export const signers: Translation<typeof english> = {
   },
   ledger: {
     another_key:
-      "Bu Ledger boshqa kalit bilan imzoladi. Uning maxfiy iborasini tekshirib, qayta urinib ko'ring.",
+      "Bu Ledger boshqa kalit bilan imzoladi. Undagi qo'shimcha parolni (passphrase) tekshirib, qayta urinib ko'ring.",
     confirm_title: 'Amalni tasdiqlang',
     confirm_tx: "Tranzaksiyani Ledger'da tasdiqlang",
     confirm_verify_domain: "Domenni Ledger'da tekshiring",
