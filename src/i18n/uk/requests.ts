@@ -25,7 +25,7 @@ export const requests: Translation<typeof english> = {
   sign_raw: {
     about_risk: 'Про загальну суму',
     attached: 'Може не повернутися',
-    changes_domain: 'Поновлює або змінює ваш домен',
+    changes_domain: 'Продовжує або змінює ваш домен',
     comment: 'Коментар: %{comment}',
     contradicted:
       'Два джерела розходяться щодо токена в цьому запиті, тому його сума може бути неправильною. Цей запит не можна підписати.',

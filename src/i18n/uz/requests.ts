@@ -25,7 +25,7 @@ export const requests: Translation<typeof english> = {
   sign_raw: {
     about_risk: 'Jami haqida',
     attached: 'Qaytmasligi mumkin',
-    changes_domain: "Domeningizni yangilaydi yoki o'zgartiradi",
+    changes_domain: "Domeningizni uzaytiradi yoki o'zgartiradi",
     comment: 'Izoh: %{comment}',
     contradicted:
       "Bu so'rovdagi token haqida ikki manba bir-biriga zid, shuning uchun miqdor noto'g'ri bo'lishi mumkin. Bu so'rovni imzolab bo'lmaydi.",
