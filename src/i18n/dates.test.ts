@@ -1,5 +1,6 @@
 import { format, getCountOfDays } from './dates';
 import { formatSubscriptionPeriod } from './formatSubscriptionPeriod';
+import { type LocaleTag, translations } from './locales';
 import {
   formatTransactionDetailsTime,
   formatTransactionsGroupDate,
@@ -69,6 +70,20 @@ test.each([
   [0, 'Every 0 seconds'],
 ])('a bill every %d seconds comes "%s"', (seconds, name) => {
   expect(formatSubscriptionPeriod(seconds)).toBe(name);
+});
+
+test.each<[LocaleTag, string]>([
+  ['ru', 'Раз в 5 дней'],
+  ['es', 'Cada 5 días'],
+  ['id', 'Setiap 5 hari'],
+  ['tr', '5 gün arayla'],
+  ['uk', 'Кожні 5 днів'],
+  ['uz', 'Har 5 kunda'],
+  ['zh-Hans', '每 5 天'],
+])('a bill every five days in %s', async (locale, name) => {
+  i18n.tables[locale] = await translations[locale]();
+  i18n.locale = locale;
+  expect(formatSubscriptionPeriod(5 * DAY)).toBe(name);
 });
 
 test.each([

@@ -9,7 +9,7 @@ const DAY = 24 * 60 * 60 * 1000;
 export const ONE_YEAR_MILISEC = 366 * DAY;
 
 /**
- * The date-fns locale of renewals, charts, logs and subscriptions: English in all but these languages. Its twin in
+ * The date-fns locale of renewals, charts, logs and bills: English in all but these languages. Its twin in
  * `./translator` gives the language's code.
  */
 export function getLocale() {

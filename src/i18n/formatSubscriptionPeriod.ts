@@ -1,6 +1,6 @@
 import { formatDistanceStrict } from 'date-fns/formatDistanceStrict';
-import { getLocale } from './dates';
-import { t } from './translator';
+import { findDateLocale } from './date-locales';
+import { i18n, t } from './translator';
 
 const HOUR = 60 * 60;
 const DAY = 24 * HOUR;
@@ -46,6 +46,7 @@ export function formatSubscriptionPeriod(seconds: number) {
   if (seconds === HOUR) {
     return t('subscription_period_hour');
   }
-  const period = formatDistanceStrict(seconds * 1000, 0, { locale: getLocale(), unit: findUnit(seconds) });
+  const locale = findDateLocale(i18n.locale);
+  const period = formatDistanceStrict(seconds * 1000, 0, { locale, unit: findUnit(seconds) });
   return t('subscription_period_custom', { period });
 }

@@ -18,7 +18,8 @@ export const domains: Translation<typeof english> = {
     other:
       'Süresi dolmak üzere olan %{count} alan adınız var. Yenilerseniz %{untilDate} tarihine kadar geçerli olur.',
   },
-  dns_alert_expiring_one: '%{domain} %{count} gün içinde sona erecek. Yenilerseniz %{untilDate} tarihine kadar geçerli olur.',
+  dns_alert_expiring_one:
+    '%{domain} %{count} gün içinde sona erecek. Yenilerseniz %{untilDate} tarihine kadar geçerli olur.',
   dns_current_address: 'Şu anki adres',
   dns_expiration_date: 'Son kullanma tarihi',
   dns_link_title: 'Alan adını bağla',

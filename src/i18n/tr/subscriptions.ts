@@ -18,7 +18,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_next_bill: 'Sonraki ödeme',
   subscription_open_merchant: 'Satıcıyı aç',
   subscription_period: 'Dönem',
-  subscription_period_custom: 'Her %{period}',
+  subscription_period_custom: '%{period} arayla',
   subscription_period_day: 'Günlük',
   subscription_period_half_year: 'Altı aylık',
   subscription_period_hour: 'Saatlik',

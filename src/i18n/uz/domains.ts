@@ -15,8 +15,7 @@ export const domains: Translation<typeof english> = {
     one: 'Sizda muddati tugayotgan %{count} ta domen mavjud. Uni %{untilDate} gacha uzaytiring.',
     few: 'Sizda muddati tugayotgan %{count} ta domen mavjud. Barchasini %{untilDate} gacha uzaytiring.',
     many: 'Sizda muddati tugayotgan %{count} ta domen mavjud. Barchasini %{untilDate} gacha uzaytiring.',
-    other:
-      'Sizda muddati tugayotgan %{count} ta domen mavjud. Barchasini %{untilDate} gacha uzaytiring.',
+    other: 'Sizda muddati tugayotgan %{count} ta domen mavjud. Barchasini %{untilDate} gacha uzaytiring.',
   },
   dns_alert_expiring_one: '%{domain} muddati %{count} kunda tugaydi. Uni %{untilDate} gacha uzaytiring.',
   dns_current_address: 'Joriy manzil',

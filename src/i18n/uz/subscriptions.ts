@@ -17,7 +17,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_next_bill: "Keyingi to'lov",
   subscription_open_merchant: 'Sotuvchini ochish',
   subscription_period: 'Interval',
-  subscription_period_custom: 'Har %{period}',
+  subscription_period_custom: 'Har %{period}da',
   subscription_period_day: 'Har kuni',
   subscription_period_half_year: 'Har yarim yilda',
   subscription_period_hour: 'Har soatda',
