@@ -33,6 +33,7 @@ const SHOP = 'https://shop.test';
 const manifest = { url: SHOP, name: 'Shop', iconUrl: '' };
 const connectRequest = { manifestUrl: `${SHOP}/manifest.json`, items: [{ name: 'ton_addr' }] };
 const page = { pageUrl: `${SHOP}/pay` };
+const elsewhere = { session: createSessionKeyPair(), clientSessionId: 'a' };
 const answer: ConnectAnswer = { walletIdentifier: 'w', replyItems: [], notificationsEnabled: false };
 
 interface SheetParams {
@@ -71,6 +72,14 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
     'Protocol version 1 is not supported by the wallet app',
   ],
   ['no items', [2, { ...connectRequest, items: [] }], page, manifest, 1, 'Wrong request data'],
+  [
+    'a request for thousands of proofs',
+    [2, { ...connectRequest, items: Array(3000).fill({ name: 'ton_proof', payload: '' }) }],
+    page,
+    manifest,
+    1,
+    'Wrong request data',
+  ],
   ['a broken manifest', [2, connectRequest], page, { url: SHOP }, 3, 'Manifest is not valid'],
   ['a manifest of nowhere', [2, connectRequest], page, { ...manifest, url: '' }, 3, 'Manifest is not valid'],
   [
@@ -82,9 +91,33 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
     'Bad request',
   ],
   [
+    'our own site with a dot behind it',
+    [2, connectRequest],
+    elsewhere,
+    { ...manifest, url: `https://${PROOF_DOMAIN}./x` },
+    1,
+    'Bad request',
+  ],
+  [
+    'our own site under an odd scheme',
+    [2, connectRequest],
+    elsewhere,
+    { ...manifest, url: `app://${PROOF_DOMAIN.toUpperCase()}` },
+    3,
+    'Manifest is not valid',
+  ],
+  [
     "another site's manifest",
     [2, connectRequest],
     { pageUrl: 'https://shop.test.evil.test' },
+    manifest,
+    1,
+    'Bad request',
+  ],
+  [
+    'a manifest for the secure site from an open line',
+    [2, connectRequest],
+    { pageUrl: 'http://shop.test' },
     manifest,
     1,
     'Bad request',
@@ -184,9 +217,8 @@ test.each([
   ['has no wallet that can connect', () => Object.assign(vd, { walletForTonConnect: undefined })],
 ])('an app elsewhere gets a refusal when the user %s', async (_, prepare) => {
   prepare();
-  const source = { session: createSessionKeyPair(), clientSessionId: 'a' };
   const message = 'Wallet declined the request';
-  expect(await TonConnect.connect(2, connectRequest, source)).toMatchObject({
+  expect(await TonConnect.connect(2, connectRequest, elsewhere)).toMatchObject({
     payload: { code: 300, message },
   });
   expect(await TonConnect.autoConnect(SHOP)).toMatchObject({ payload: { code: 100 } });

@@ -5,6 +5,7 @@ import { openRequireWalletModal } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
+import { getSite } from '@/utils/links/getSite';
 import { getDomainFromURL } from '@/utils/links/urls';
 import { PROOF_DOMAIN } from '@/utils/release';
 import { network } from '@/utils/requests/network';
@@ -60,8 +61,8 @@ export async function getManifest({ manifestUrl }: ConnectRequest): Promise<AppM
   if (!reply?.ok) throw new ConnectEventError(ErrorCode.ManifestNotFound, `Can't get ${manifestUrl}`);
 
   const { success, output } = v.safeParse(appManifest, reply.data);
-  // Without a host there is nothing that the user could check, or a proof could name.
-  if (!success || !getDomainFromURL(output.url)) {
+  // Without a site there is nothing that the user could check, or a proof could name.
+  if (!success || !getSite(output.url)) {
     throw new ConnectEventError(ErrorCode.ManifestContent, 'Manifest is not valid');
   }
   // So that the sheet has it at once.
@@ -71,9 +72,9 @@ export async function getManifest({ manifestUrl }: ConnectRequest): Promise<AppM
 
 /** No app may ask for the proof that our own services take, nor a page for one that names another site. */
 function checkDomain({ url }: AppManifest, source: ConnectSource) {
-  const domain = getDomainFromURL(url);
-  const isForeign = 'pageUrl' in source && getDomainFromURL(source.pageUrl) !== domain;
-  if (domain === PROOF_DOMAIN || isForeign) throw new ConnectEventError(ErrorCode.BadRequest, 'Bad request');
+  const isOurs = getDomainFromURL(url) === PROOF_DOMAIN;
+  const isForeign = 'pageUrl' in source && getSite(source.pageUrl) !== getSite(url);
+  if (isOurs || isForeign) throw new ConnectEventError(ErrorCode.BadRequest, 'Bad request');
 }
 
 async function readRequest(version: unknown, data: unknown, source: ConnectSource) {

@@ -27,10 +27,17 @@ export enum ErrorCode {
 
 // From apps, checked where they come in
 
+/** Apps ask for an address and a proof. Each proof is signed by itself, on a Ledger with a tap for each. */
+const MAX_ITEMS = 10;
+
 export const connectRequest = v.object({
   manifestUrl: v.pipe(v.string(), v.nonEmpty()),
   /** `payload` belongs to the item "ton_proof". */
-  items: v.pipe(v.array(v.object({ name: v.string(), payload: v.optional(v.string()) })), v.minLength(1)),
+  items: v.pipe(
+    v.array(v.object({ name: v.string(), payload: v.optional(v.string()) })),
+    v.minLength(1),
+    v.maxLength(MAX_ITEMS),
+  ),
 });
 export type ConnectRequest = v.InferOutput<typeof connectRequest>;
 

@@ -1,5 +1,6 @@
 import { URL as PhoneURL } from 'whatwg-url-minimum';
 import { TON_PROXY_DOMAIN } from '@/utils/release';
+import { getSite } from './getSite';
 import {
   browserSchemePort,
   getCorrectUrl,
@@ -42,9 +43,30 @@ describe.each([
     ['https://wal\u00adl\u200bet.example', 'wallet.example'],
     ['https://ｗａｌｌｅｔ。example', 'wallet.example'],
     ['https://１.２.３.４', '1.2.3.4'],
+    ['https://example.com./x', 'example.com'],
   ])('the host of "%s" is "%s"', (address, host) => {
     expect(getDomainFromURL(address)).toBe(host);
   });
+
+  test.each([
+    ['https://www.shop.test:443/pay?a#b', 'https://Shop.test.', true],
+    ['https://shop.test', 'shop.test/pay', true],
+    [`https://name.${TON_PROXY_DOMAIN}/page`, 'http://name.ton', true],
+    ['https://shop.test', 'http://shop.test', false],
+    ['https://shop.test', 'https://shop.test:8443', false],
+    ['https://shop.test', 'https://pay.shop.test', false],
+    ['https://shop.test', 'https://shop.test@evil.test', false],
+    ['https://shop.test', 'shop://shop.test', false],
+  ])('%s and %s are one site: %s', (one, other, areSame) => {
+    expect(getSite(one) === getSite(other)).toBe(areSame);
+  });
+
+  test.each(['shop://shop.test', 'javascript:alert(1)', 'about:blank', ''])(
+    '"%s" is on no site',
+    (address) => {
+      expect(getSite(address)).toBe('');
+    },
+  );
 });
 
 test.each([

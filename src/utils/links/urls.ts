@@ -10,13 +10,14 @@ export const isValidUrl = (text: string) => addressLike.test(text) || hostLike.t
 
 /**
  * The host of a full or partial address, empty when it has none. Always in the ASCII form that names are registered
- * in, so that no letter passes for another: a phone's own `URL` leaves them as typed.
+ * in, so that no letter passes for another: a phone's own `URL` leaves them as typed. "example.com." is "example.com".
  */
 export function getDomainFromURL(address: string) {
   try {
     const { hostname } = new URL(/^\w+:/.test(address) ? address : `http://${address}`);
     const isAscii = /^[\0-\x7f]*$/.test(hostname);
-    return isAscii ? hostname : new URL(`http://${toAsciiHost(hostname)}`).hostname;
+    const host = isAscii ? hostname : new URL(`http://${toAsciiHost(hostname)}`).hostname;
+    return host.replace(/\.+$/, '');
   } catch {
     return '';
   }
