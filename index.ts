@@ -3,5 +3,5 @@ import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
 import { startApp } from './src/app/startApp';
 
-startApp();
+void startApp();
 registerRootComponent(App);

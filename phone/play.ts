@@ -29,4 +29,4 @@ async function main(platform: Platform, name: string, bundle: string) {
 }
 
 const [platform, name, bundle] = process.argv.slice(2);
-main(platform as Platform, name, bundle);
+void main(platform as Platform, name, bundle);

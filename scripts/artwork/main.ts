@@ -122,4 +122,4 @@ async function main() {
   await writeAppPictures(path.join(folders.drawings, 'logo.svg'), path.join(root, 'assets/images'));
 }
 
-main();
+void main();

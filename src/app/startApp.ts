@@ -39,10 +39,10 @@ export async function startApp(): Promise<void> {
   vd.onChangeWallet(mirrorWallet);
   store.dispatch(mainActions.init());
 
-  useEncryptedCommentsStore.getState().actions.restore();
+  void useEncryptedCommentsStore.getState().actions.restore();
   initStats();
   trackEvent('launch_app');
-  trackFirstLaunch();
+  void trackFirstLaunch();
   // An older version left this key behind.
   storage.removeItem('x').catch(() => {});
 }

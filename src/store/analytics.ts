@@ -25,16 +25,16 @@ export function initStats(): void {
   isStarted = true;
 }
 
-async function report(kind: 'events' | 'errors', record: object) {
+function report(kind: 'events' | 'errors', record: object) {
   const endpoint = config.get('aptabaseEndpoint');
-  if (endpoint) await network.post(`${endpoint}/analytics/${kind}`, { params: record }).catch(() => {});
+  if (endpoint) network.post(`${endpoint}/analytics/${kind}`, { params: record }).catch(() => {});
 }
 
 /** Never fails. Analytics is off while the configuration has no application key. */
-export async function trackEvent(name: string, properties: object = {}): Promise<void> {
+export function trackEvent(name: string, properties: object = {}): void {
   const appKey = config.get('aptabaseAppKey');
   if (isStarted && appKey) {
-    await report('events', {
+    report('events', {
       name,
       properties,
       appKey,
@@ -55,8 +55,8 @@ export async function trackFirstLaunch(): Promise<void> {
 }
 
 /** Sends an uncaught error to crash reporting. Never fails. */
-export function recordError(error: Error, fatal: boolean): Promise<void> {
-  return report('errors', {
+export function recordError(error: Error, fatal: boolean): void {
+  report('errors', {
     name: withoutPhrases(String(error)),
     message: withoutPhrases(error.message),
     stack: error.stack && withoutPhrases(error.stack),

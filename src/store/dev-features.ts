@@ -32,7 +32,7 @@ export const useDevFeaturesToggle = createPersistedStore<DevFeaturesToggle>(
       toggleFeature: (feature) =>
         set(({ devFeatures }) => ({ devFeatures: { ...devFeatures, [feature]: !devFeatures[feature] } })),
       async setDevLanguage(devLanguage) {
-        if (await set({ devLanguage })) restartApp();
+        if (await set({ devLanguage })) void restartApp();
       },
     },
   }),

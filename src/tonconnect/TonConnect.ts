@@ -86,7 +86,7 @@ export const TonConnect = {
     try {
       const replyItems = createAutoConnectItems(wallet);
       if (app.connections.every(isRemote)) {
-        saveAppConnection(wallet, app, { type: TonConnectBridgeType.Injected, replyItems });
+        void saveAppConnection(wallet, app, { type: TonConnectBridgeType.Injected, replyItems });
       }
       return createConnectEvent(replyItems, wallet.maxMessages);
     } catch (error) {
@@ -120,7 +120,7 @@ export const TonConnect = {
     for (const { sessionKeyPair, clientSessionId } of app.connections.filter(isRemote)) {
       const { publicKey } = sessionKeyPair;
       const secretKey = await readSessionKey(publicKey).catch(() => null);
-      if (secretKey) post(createDisconnectEvent(), { publicKey, secretKey }, clientSessionId);
+      if (secretKey) void post(createDisconnectEvent(), { publicKey, secretKey }, clientSessionId);
     }
     removeConnectedApp(wallet, app.url);
   },

@@ -127,8 +127,8 @@ async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppMani
       replyItems,
     };
   }
-  saveAppConnection(wallet, { name, url, icon: iconUrl, notificationsEnabled }, connection);
-  if (notificationsEnabled) enableNotifications(wallet, url, clientSessionId);
+  void saveAppConnection(wallet, { name, url, icon: iconUrl, notificationsEnabled }, connection);
+  if (notificationsEnabled) void enableNotifications(wallet, url, clientSessionId);
   return createConnectEvent(replyItems, wallet.maxMessages);
 }
 

@@ -44,7 +44,7 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   jest.mocked(goBack).mockImplementation(() => {
     setTimeout(() => {
       sheets -= 1;
-      redirectIfNeeded(delivered);
+      void redirectIfNeeded(delivered);
     }, 300);
   });
   setOrigin(DeeplinkOrigin.DEEPLINK);

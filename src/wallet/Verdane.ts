@@ -90,7 +90,7 @@ export class Verdane {
     }
     try {
       if (this.walletsStore.data.isMigrated) this.setMigrated();
-      this.tonPrice.load();
+      void this.tonPrice.load();
       if (!this.migrationStore.data.isMigrated) this.migrationData = await this.getMigrationData();
       // The app may have ended between the import and its note.
       if (this.migrationData && this.list.hasPhraseOf(this.migrationData.pubkey)) this.setMigrated();
@@ -215,7 +215,7 @@ export class Verdane {
   /** Call it with every passcode that has opened the vault. */
   rememberPasscode(passcode: string): void {
     setLastEnteredPasscode(passcode);
-    this.list.eraseLeftPhrases();
+    void this.list.eraseLeftPhrases();
   }
 
   removeAllWallets(): Promise<boolean> {

@@ -61,7 +61,7 @@ test.each([
 
 test('a destroyed wallet loads nothing more', async () => {
   const { wallet, load, announce } = createWallet();
-  wallet.preload();
+  void wallet.preload();
   announce();
   await jest.advanceTimersByTimeAsync(400);
   announce();
@@ -89,7 +89,7 @@ test('a preload that fails is repeated four times, ever more seldom', async () =
     await jest.advanceTimersByTimeAsync(seconds * 1000);
     return load.mock.calls.length;
   };
-  wallet.preload();
+  void wallet.preload();
   expect([await countAfter(1), await countAfter(5), await countAfter(5)]).toEqual([1, 2, 3]);
   expect([await countAfter(300), await countAfter(300)]).toEqual([5, 5]);
   announce();
@@ -109,7 +109,7 @@ test('a sent transfer shows, whether the indexer tells of it or not', async () =
 
 test('a preload that was frozen in the background is followed by another', async () => {
   const { wallet, load, setAppState } = createWallet();
-  wallet.preload();
+  void wallet.preload();
   setAppState('background');
   jest.setSystemTime(Date.now() + 3_600_000);
   setAppState('active');
@@ -122,7 +122,7 @@ test('the time of the last update is that of the last success, also after a rest
   const { wallet, load } = createWallet(storage);
   const loadStaking = jest.spyOn(wallet.staking, 'load');
   wallet.hideW5Block();
-  wallet.preload();
+  void wallet.preload();
   await jest.advanceTimersByTimeAsync(LOAD_MS);
   const updatedAt = Date.now();
 

@@ -117,7 +117,7 @@ export class Wallet extends WalletContent {
   async reload(): Promise<void> {
     if (this.status.data.isReloading) return;
     this.logger.debug('reload wallet data');
-    this.tonPrice.load();
+    void this.tonPrice.load();
     await this.fetchUnder('isReloading', 'reload');
   }
 
@@ -163,7 +163,7 @@ export class Wallet extends WalletContent {
 
   private refresh() {
     this.isRefreshOwed = this.status.data.isLoading;
-    this.preload();
+    void this.preload();
   }
 
   private cancelAfterSend() {

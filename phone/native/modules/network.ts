@@ -25,7 +25,7 @@ class NativeResponse extends SharedObject {
   }
   startStreaming() {
     const end = (failure?: string) => this.emit(failure ? 'didFailWithError' : 'didComplete', failure);
-    this.reply?.stream(
+    void this.reply?.stream(
       host.guarded((bytes) => this.emit('didReceiveResponseData', Uint8Array.from(bytes))),
       host.guarded(end),
     );

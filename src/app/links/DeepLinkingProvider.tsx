@@ -55,7 +55,7 @@ function useDeeplinkingListener({ useIsReadyToListen = () => true, useResolvers 
     if (waiting.current !== undefined) {
       // The user has moved on from the link that launched the app.
       isLaunchUrlTaken = true;
-      follow(waiting.current);
+      void follow(waiting.current);
       waiting.current = undefined;
     }
     if (!isLaunchUrlTaken) {

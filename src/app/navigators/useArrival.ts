@@ -28,7 +28,7 @@ export function useArrival(isNavigationReady: boolean): void {
 
   useEffect(() => {
     if (!hasArrived) return;
-    openDevPage();
+    void openDevPage();
     const timer = setTimeout(() => dispatch(mainActions.mainStackInited()), SETTLING_MS);
     return () => clearTimeout(timer);
   }, [hasArrived, dispatch]);

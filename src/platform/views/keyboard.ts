@@ -23,7 +23,7 @@ export { KeyboardProvider } from 'react-native-keyboard-controller';
 
 export const keyboard: Keyboard = {
   dismiss() {
-    KeyboardController.dismiss();
+    void KeyboardController.dismiss();
   },
   useAnimatedHeight() {
     // The package counts downwards from the bottom edge.

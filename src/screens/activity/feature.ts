@@ -34,7 +34,7 @@ export const activityFeature: Feature = {
       icon: 'ic-flash-28',
       useHasBadge: () => useDAppsNotifications().shouldShowRedDot,
       onPress() {
-        if (vd.wallet) useNotificationsStore.getState().actions.removeRedDot(vd.wallet.address.ton.raw);
+        if (vd.wallet) void useNotificationsStore.getState().actions.removeRedDot(vd.wallet.address.ton.raw);
       },
     },
   },

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { push } from '@/platform/system/push';
 import type { PushData } from '@/platform/system/push/types';
+import { debugLog } from '@/store/debugLog';
 import { useAppSelector } from '@/store/hooks';
 
-async function openPush(data: PushData) {
-  const { followPush } = await import('./notifications/followPush');
-  followPush(data);
+function openPush(data: PushData) {
+  import('./notifications/followPush').then(({ followPush }) => followPush(data)).catch(debugLog);
 }
 
 /** Follows the system's notifications that the user taps. Until the app can show where they lead, the newest waits. */
@@ -20,7 +20,7 @@ export function useNotificationsResolver(): void {
       });
     }
     const newest = waiting.current;
-    push
+    void push
       .takeLaunchNotification()
       .catch(() => null)
       .then((launched) => {

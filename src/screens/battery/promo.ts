@@ -24,7 +24,7 @@ export const usePromoStore = createPersistedStore<Promo>(
         const isKnown = !code || code === get().appliedPromo;
         if (!isKnown && !(await vd.wallet?.battery.verifyPurchasePromo(code)))
           throw new Error('Invalid promo');
-        if (check === latestCheck) set({ appliedPromo: code || undefined });
+        if (check === latestCheck) void set({ appliedPromo: code || undefined });
       },
     },
   }),

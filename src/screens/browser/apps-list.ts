@@ -70,7 +70,7 @@ export const useAppsListStore = createPersistedStore<AppsList>(
           const reply = await network.get(`${config.get('verdaneEndpoint')}/apps/popular`, { params });
           const { categories, moreEnabled } = v.parse(catalogueReply, reply.data).data;
           Image.prefetch(categories[0]?.apps.map(({ icon }) => icon).filter(Boolean) ?? []).catch(() => {});
-          set({ appsList: categories.flatMap(({ apps }) => apps), categories, moreEnabled });
+          void set({ appsList: categories.flatMap(({ apps }) => apps), categories, moreEnabled });
         } catch {
           // The explore tab goes on showing what it has.
           useAppsListStore.setState({ hasFailed: true });

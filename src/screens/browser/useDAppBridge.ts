@@ -87,7 +87,7 @@ export function useDAppBridge(url: string) {
       sendEvent(createDisconnectEvent());
     },
     unsubscribeFromNotifications() {
-      if (wallet) disableNotifications(wallet, url);
+      if (wallet) void disableNotifications(wallet, url);
     },
   };
 }

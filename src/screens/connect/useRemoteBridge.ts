@@ -11,7 +11,7 @@ export function useRemoteBridge(): void {
     if (!isSettled || isInBackground) return;
     let stop: (() => void) | undefined;
     let isOver = false;
-    import('@/tonconnect/bridge/serveConnectedApps').then(({ serveConnectedApps }) => {
+    void import('@/tonconnect/bridge/serveConnectedApps').then(({ serveConnectedApps }) => {
       if (!isOver) stop = serveConnectedApps();
     });
     return () => {

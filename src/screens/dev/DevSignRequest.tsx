@@ -18,7 +18,7 @@ export function DevSignRequest() {
       if (params.source && !Address.compare(params.source, vd.wallet?.address.ton.raw)) {
         openAddressMismatchModal(ask, Address.parse(params.source).toRaw());
       } else {
-        openSignRawModal(params, {}, hear('success'), hear('dismissal'));
+        void openSignRawModal(params, {}, hear('success'), hear('dismissal'));
       }
     } catch (error) {
       Toast.fail(toError(error).message);

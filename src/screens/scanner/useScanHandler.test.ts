@@ -17,7 +17,7 @@ test('an accepted code that stays in view is taken once', async () => {
   const onScan = jest.fn(() => true);
   const { result } = await renderHook(() => useScanHandler(onScan));
   await result.current('code');
-  result.current('code');
+  void result.current('code');
   await jest.advanceTimersByTimeAsync(400);
   expect(onScan).toHaveBeenCalledTimes(1);
   expect(mockGoBack).toHaveBeenCalledTimes(1);
@@ -30,7 +30,7 @@ test.each([
 ])('%s re-arms the camera after a pause', async (_, code, onScan) => {
   const { result } = await renderHook(() => useScanHandler(onScan));
   const rearm = jest.fn();
-  result.current(code).then(rearm);
+  void result.current(code).then(rearm);
   await jest.advanceTimersByTimeAsync(399);
   expect(rearm).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);

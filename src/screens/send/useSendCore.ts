@@ -64,7 +64,7 @@ export function useSendCore(
   const estimatedPreference = useRef(preferGasless);
   const estimateAgain = useEffectEvent(estimateFee);
   useEffect(() => {
-    if (estimatedPreference.current !== preferGasless) estimateAgain();
+    if (estimatedPreference.current !== preferGasless) void estimateAgain();
     estimatedPreference.current = preferGasless;
   }, [preferGasless]);
 

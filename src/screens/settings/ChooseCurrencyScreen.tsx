@@ -7,8 +7,8 @@ import { ChoiceRow } from './ChoiceRow';
 
 function changeCurrency(currency: OfferedCurrency) {
   vd.tonPrice.setFiatCurrency(currency);
-  vd.tonPrice.load();
-  for (const wallet of vd.wallets.values()) wallet.jettons.reload();
+  void vd.tonPrice.load();
+  for (const wallet of vd.wallets.values()) void wallet.jettons.reload();
 }
 
 export function ChooseCurrencyScreen() {

@@ -15,11 +15,11 @@ export function SelectLanguage() {
   async function choose(language: string) {
     try {
       await actions.setSelectedLanguage(language);
+      await restartApp();
     } catch {
       actions.setSelectedLanguage(selectedLanguage).catch(() => {});
-      return Toast.fail(t('error_occurred'));
+      Toast.fail(t('error_occurred'));
     }
-    restartApp();
   }
 
   return (

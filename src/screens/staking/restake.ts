@@ -43,6 +43,6 @@ export function skipUnstakeStep(wallet: Wallet, { pool, transactionType }: Stake
   const { wallets, actions } = useNotificationsStore.getState();
   const key = wallet.address.ton.raw;
   if (compareAddresses(wallets[key]?.stakingAddressToMigrateFrom, pool.address)) {
-    actions.bypassUnstakeStep(key);
+    void actions.bypassUnstakeStep(key);
   }
 }

@@ -13,7 +13,7 @@ import { TokenIdentity } from './parts/TokenIdentity';
 export const TokenDetails = memo(function TokenDetails({ jetton, nft }: Routes['TokenDetails']) {
   const address = jetton?.address || (typeof nft === 'string' ? nft : nft?.address);
   const openExplorer = () => {
-    if (address) openOutsideLink(getAccountUrl(address));
+    if (address) void openOutsideLink(getAccountUrl(address));
   };
 
   return (

@@ -73,7 +73,7 @@ export const useUpdatesStore = createPersistedStore<Updates>(
         const progress = total ? Math.min(100, Math.round((written / total) * 100)) : 0;
         if (progress === shown) return;
         shown = progress;
-        set({ update: { state: UpdateState.DOWNLOADING, progress } });
+        void set({ update: { state: UpdateState.DOWNLOADING, progress } });
       });
     }
 
@@ -89,10 +89,10 @@ export const useUpdatesStore = createPersistedStore<Updates>(
           const isSnoozed = declinedAt !== undefined && Date.now() - declinedAt <= SNOOZE_MS;
           const isOffered = isOlderVersion(device.appVersion, meta.version) && !isSnoozed;
 
-          set(isOffered ? { meta, declinedAt: undefined, shouldUpdate: true } : { meta, declinedAt });
+          void set(isOffered ? { meta, declinedAt: undefined, shouldUpdate: true } : { meta, declinedAt });
           // The row names the newest version, so it must not install another.
           if (isDownloading || (isOffered && !isNews)) return;
-          set({ update: notStarted });
+          void set({ update: notStarted });
           await deletePackage();
         },
         async startUpdate() {
@@ -101,15 +101,15 @@ export const useUpdatesStore = createPersistedStore<Updates>(
           isDownloading = true;
           // From here on the file is another, which nobody has checked.
           if (get().update.state === UpdateState.DOWNLOADED) {
-            set({ update: { state: UpdateState.DOWNLOADING, progress: 0 } });
+            void set({ update: { state: UpdateState.DOWNLOADING, progress: 0 } });
           }
           try {
             await download(meta);
             await checkPackage(getUpdatePath(), get().meta ?? meta);
-            set({ update: { state: UpdateState.DOWNLOADED, progress: 100 } });
+            void set({ update: { state: UpdateState.DOWNLOADED, progress: 100 } });
           } catch {
             await deletePackage();
-            set({ update: { state: UpdateState.ERRORED, progress: 0 } });
+            void set({ update: { state: UpdateState.ERRORED, progress: 0 } });
           } finally {
             isDownloading = false;
           }

@@ -12,7 +12,7 @@ export function useReloadOnReconnect(): void {
     return reachability.subscribe((isConnected) => {
       if (isConnected && previous === false) {
         dispatch(mainActions.dismissBadHosts());
-        for (const wallet of vd.wallets.values()) wallet.reload();
+        for (const wallet of vd.wallets.values()) void wallet.reload();
       }
       previous = isConnected;
     });

@@ -143,7 +143,7 @@ export const useMethodsToBuyStore = createPersistedStore<MethodsToBuy>(
         })),
       async fetchMethodsToBuy() {
         const reply = await requestMethods();
-        set((state) => {
+        void set((state) => {
           const { buy, sell } = { ...state, ...reply };
           return { ...reply, allMethods: listMethods([...buy, ...sell]) };
         });

@@ -24,7 +24,7 @@ function useIsDenied(wallet: Wallet | undefined) {
   useEffect(() => {
     if (!isActive) return;
     let isCurrent = true;
-    wallet?.notifications.getIsDenied().then((answer) => isCurrent && setDenied(answer));
+    void wallet?.notifications.getIsDenied().then((answer) => isCurrent && setDenied(answer));
     return () => {
       isCurrent = false;
     };

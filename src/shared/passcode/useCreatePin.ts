@@ -85,9 +85,9 @@ export function useCreatePin({ onPinCreated, validateOldPin, onOldPinValidated }
     setValues((previous) => ({ ...previous, [step]: pin }));
     if (pin.length < PASSCODE_LENGTH) return;
 
-    if (step === 'current') pending.run((wait) => checkCurrent(pin, wait), refuseCurrent);
+    if (step === 'current') void pending.run((wait) => checkCurrent(pin, wait), refuseCurrent);
     else if (step === 'new') setStep('repeat');
-    else pending.run(pin === values.new ? (wait) => handOver(pin, wait) : refuseRepeat);
+    else void pending.run(pin === values.new ? (wait) => handOver(pin, wait) : refuseRepeat);
   }
 
   return { step, values, dots: { current: currentDots, new: undefined, repeat: repeatDots }, enter };

@@ -33,7 +33,7 @@ export function usePasscodeEntry({ check, onFail = reportCheckFailure }: Passcod
     setValue(passcode);
     if (passcode.length < PASSCODE_LENGTH) return;
 
-    pending.run(
+    void pending.run(
       async (wait) => {
         await wait(delay(CHECK_DELAY_MS));
         await check(passcode, wait);

@@ -10,7 +10,7 @@ export const HideableAmountContext = createContext<SharedValue<number> | null>(n
 export function HideableAmountProvider({ children }: { children: ReactNode }) {
   const [isRead, setRead] = useState(false);
   useEffect(() => {
-    usePrivacyStore.hydrated.then(() => setRead(true));
+    void usePrivacyStore.hydrated.then(() => setRead(true));
   }, []);
 
   return isRead ? <CoverProvider>{children}</CoverProvider> : null;

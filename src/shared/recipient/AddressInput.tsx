@@ -85,14 +85,14 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
   const handleChange = (entered: string) => {
     if (!editable) return;
     const trimmed = entered.trim();
-    updateRecipient(trimmed);
+    void updateRecipient(trimmed);
     setText(trimmed);
     searchHints(trimmed);
   };
 
   const handleSubmit = () => {
     const hint = findCompletion(hints?.current?.getCurrentSuggests() ?? [], text);
-    if (hint) updateRecipient(hint);
+    if (hint) void updateRecipient(hint);
     else props.onSubmit?.();
   };
 

@@ -199,7 +199,7 @@ describe('a domain', () => {
   test('that answers late never replaces what was entered after it', async () => {
     const { reader, state } = setUp();
     resolveDns.mockReturnValue(new Promise((resolve) => setTimeout(resolve, 5000, pointsTo(7))));
-    reader.read('alice.ton');
+    void reader.read('alice.ton');
     await jest.advanceTimersByTimeAsync(1000);
 
     await reader.read(ANN);

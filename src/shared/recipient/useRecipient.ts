@@ -45,7 +45,7 @@ export function useRecipient(wallet: Wallet, presetAddress = '') {
 
   useEffect(() => {
     if (recipient?.blockchain !== 'ton') return;
-    loadAccountInfo(wallet, recipient.address).then((loaded) => {
+    void loadAccountInfo(wallet, recipient.address).then((loaded) => {
       if (loaded)
         setChoice((choice) => (choice.recipient === recipient ? { recipient, info: loaded } : choice));
     });

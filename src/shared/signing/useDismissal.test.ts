@@ -19,7 +19,7 @@ test.each(['resolve', 'reject'] as const)(
     const onDismiss = jest.fn();
     let settlers = { resolve() {}, reject() {} };
     const { result, unmount } = await renderHook(() => useDismissal(onDismiss));
-    result.current(new Promise<void>((resolve, reject) => (settlers = { resolve, reject })));
+    void result.current(new Promise<void>((resolve, reject) => (settlers = { resolve, reject })));
     await unmount();
     expect(onDismiss).not.toHaveBeenCalled();
     await act(async () => settlers[end]());
@@ -31,7 +31,7 @@ test('a sheet whose request is called off closes, unless the user has confirmed 
   const request = new AbortController();
   await renderHook(() => useDismissal(undefined, request.signal));
   const { result } = await renderHook(() => useDismissal(undefined, request.signal));
-  result.current(new Promise(() => {}));
+  void result.current(new Promise(() => {}));
   expect(mockClose).not.toHaveBeenCalled();
   await act(async () => request.abort());
   expect(mockClose).toHaveBeenCalledTimes(1);

@@ -19,7 +19,7 @@ export async function subscribeWorker(request: SubscriptionRequest): Promise<voi
     const signed = await ton.createSubscription(address, amountNano, intervalSec, subscriptionId);
     await send(wallet, signed.signedTx, () => wallet.subscriptions.api.confirm(id, signed));
   });
-  void trackEvent('subscription', { currency: 'ton', amount: fuzzifyNumber(fromNano(amountNano)) });
+  trackEvent('subscription', { currency: 'ton', amount: fuzzifyNumber(fromNano(amountNano)) });
 }
 
 export async function unsubscribeWorker(request: SubscriptionRequest): Promise<void> {

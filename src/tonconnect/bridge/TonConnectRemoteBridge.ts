@@ -127,7 +127,7 @@ export class TonConnectRemoteBridgeService {
       if (this.activeRequests.get(from) === request) this.activeRequests.delete(from);
     });
     const delivery = post(answer, session, from, owed);
-    if (!isDisconnect && !('error' in answer)) redirectIfNeeded(delivery);
+    if (!isDisconnect && !('error' in answer)) void redirectIfNeeded(delivery);
     await delivery;
   }
 

@@ -50,7 +50,7 @@ export function openEventStream(getUrl: () => string, onEvent: EventListener): (
       pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
     }
   };
-  run();
+  void run();
 
   return () => {
     isClosed = true;

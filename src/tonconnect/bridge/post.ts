@@ -63,5 +63,5 @@ export function postAfterRestart(message: object, session: SessionKeyPair, recei
 
 /** Posts what earlier runs of the wallet owe to apps. */
 export async function postLeftovers(): Promise<void> {
-  for (const letter of await outbox.takeLeftovers()) deliver(letter);
+  for (const letter of await outbox.takeLeftovers()) void deliver(letter);
 }

@@ -8,11 +8,11 @@ import { TonConnectRemoteBridge } from './TonConnectRemoteBridge';
 export function serveConnectedApps(): () => void {
   let isStopped = false;
   const open = () => {
-    if (!isStopped) TonConnectRemoteBridge.open(getAllConnections(useConnectedAppsStore.getState()));
+    if (!isStopped) void TonConnectRemoteBridge.open(getAllConnections(useConnectedAppsStore.getState()));
   };
   const unsubscribers = [useConnectedAppsStore.subscribe(open), vd.walletsSnapshot.subscribe(open)];
-  connectedAppsReady.then(open);
-  postLeftovers();
+  void connectedAppsReady.then(open);
+  void postLeftovers();
 
   return () => {
     isStopped = true;

@@ -60,14 +60,14 @@ test.each([
   [`${SHOP}ping.test`, undefined],
   [`${SHOP}.evil.test`, undefined],
 ])('a page at %s belongs to %s', (url, name) => {
-  saveAppConnection(wallet, shop, injected);
-  saveAppConnection(wallet, { ...shop, name: 'Books', url: `${SHOP}/books` }, injected);
+  void saveAppConnection(wallet, shop, injected);
+  void saveAppConnection(wallet, { ...shop, name: 'Books', url: `${SHOP}/books` }, injected);
   expect(findConnectedAppByUrl(url)?.name).toBe(name);
 });
 
 test('connecting again keeps the icon and the connections', () => {
-  saveAppConnection(wallet, shop, remote('1'));
-  saveAppConnection(wallet, { ...shop, url: `${SHOP}/?ref=1`, name: 'New', icon: '' }, remote('2'));
+  void saveAppConnection(wallet, shop, remote('1'));
+  void saveAppConnection(wallet, { ...shop, url: `${SHOP}/?ref=1`, name: 'New', icon: '' }, remote('2'));
   expect(getAllConnections(useConnectedAppsStore.getState())).toEqual([
     { ...remote('1'), walletIdentifier: 'w' },
     { ...remote('2'), walletIdentifier: 'w' },
@@ -76,18 +76,18 @@ test('connecting again keeps the icon and the connections', () => {
 });
 
 test("a page can't restore the connection that was taken away, until it connects anew", () => {
-  saveAppConnection(wallet, shop, injected);
-  saveAppConnection(wallet, shop, remote('1'));
+  void saveAppConnection(wallet, shop, injected);
+  void saveAppConnection(wallet, shop, remote('1'));
   removeInjectedConnection(wallet, SHOP);
-  saveAppConnection(wallet, shop, remote('2'));
+  void saveAppConnection(wallet, shop, remote('2'));
   expect(findShop()).toMatchObject({ autoConnectDisabled: true, connections: [remote('1'), remote('2')] });
-  saveAppConnection(wallet, shop, injected);
+  void saveAppConnection(wallet, shop, injected);
   expect(findShop()?.autoConnectDisabled).toBeFalsy();
 });
 
 test('an app goes with its last connection, and its messages with it', async () => {
-  saveAppConnection(wallet, shop, remote('1'));
-  saveAppConnection(wallet, shop, remote('2'));
+  void saveAppConnection(wallet, shop, remote('1'));
+  void saveAppConnection(wallet, shop, remote('2'));
   removeRemoteConnection(wallet, SHOP, 'app-1');
   expect(findShop()?.connections).toEqual([remote('2')]);
   removeConnectedApp(wallet, SHOP);
@@ -135,7 +135,7 @@ describe('the secret key of a session', () => {
 });
 
 test('notifications are on once the push service has agreed, and a refusal is told', async () => {
-  saveAppConnection(wallet, { ...shop, url: `${SHOP}/` }, remote('1'));
+  void saveAppConnection(wallet, { ...shop, url: `${SHOP}/` }, remote('1'));
   subscribe.mockRejectedValueOnce(new Error('Unable to subscribe'));
   await enableNotifications(wallet, SHOP, 'app-1');
   expect(findShop()?.notificationsEnabled).toBe(false);
@@ -154,8 +154,8 @@ test('notifications are on once the push service has agreed, and a refusal is to
 });
 
 test('only apps that notify the wallet are unsubscribed, and none without a proof token', async () => {
-  saveAppConnection(wallet, shop, injected);
-  saveAppConnection(wallet, { ...shop, url: 'https://news.test', notificationsEnabled: true }, injected);
+  void saveAppConnection(wallet, shop, injected);
+  void saveAppConnection(wallet, { ...shop, url: 'https://news.test', notificationsEnabled: true }, injected);
   await unsubscribeFromAllNotifications({ ...wallet, tonProof: {} } as Wallet);
   await unsubscribeFromAllNotifications(wallet);
   await push.getToken();

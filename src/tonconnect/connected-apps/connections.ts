@@ -18,8 +18,8 @@ export const saveAppConnection = (wallet: Wallet, details: AppDetails, connectio
 
 /** The app loses its notifications too, even if another connection remains. */
 function remove(wallet: Wallet, url: string, change: (app: ConnectedApp) => Partial<ConnectedApp>): void {
-  unsubscribeFromNotifications(wallet, url);
-  update(wallet, (apps) => changeApp(apps, url, change));
+  void unsubscribeFromNotifications(wallet, url);
+  void update(wallet, (apps) => changeApp(apps, url, change));
 }
 
 export const removeInjectedConnection = (wallet: Wallet, url: string) =>

@@ -35,7 +35,7 @@ async function request(
       firebase_token: await push.getToken(),
     };
     if (!notificationsEnabled) {
-      useNotificationsStore.getState().actions.removeNotificationsByDappUrl(url, wallet.address.ton.raw);
+      void useNotificationsStore.getState().actions.removeNotificationsByDappUrl(url, wallet.address.ton.raw);
     }
     await send(tonProofToken, target);
     await useConnectedAppsStore
@@ -77,10 +77,10 @@ async function listNotifyingApps(wallet: Wallet) {
 /** The apps' messages are silent while the wallet's own subscription is off. */
 export async function updateNotificationsSubscription(wallet: Wallet): Promise<void> {
   for (const app of await listNotifyingApps(wallet)) {
-    enableNotifications(wallet, app.url, getSessionId(app));
+    void enableNotifications(wallet, app.url, getSessionId(app));
   }
 }
 
 export async function unsubscribeFromAllNotifications(wallet: Wallet): Promise<void> {
-  for (const { url } of await listNotifyingApps(wallet)) unsubscribeFromNotifications(wallet, url);
+  for (const { url } of await listNotifyingApps(wallet)) void unsubscribeFromNotifications(wallet, url);
 }

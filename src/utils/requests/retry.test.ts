@@ -29,7 +29,7 @@ describe('a request that must succeed in the end', () => {
   test('is repeated, and its host is named until then', async () => {
     const request = failing();
     const done = jest.fn();
-    withRetry('news', request, 'https://news.example/all', 'en').then(done);
+    void withRetry('news', request, 'https://news.example/all', 'en').then(done);
     withRetry('rates', failing(), 'https://api.skyvane.example/rates').catch(() => {});
     withRetry('pools', failing(), 'https://www.verdane.example/pools').catch(() => {});
 

@@ -57,6 +57,6 @@ export function withRetry<Rest extends unknown[], Result>(
             timer = setTimeout(attempt, 3000);
           }),
       );
-    attempt();
+    void attempt();
   });
 }

@@ -8,9 +8,9 @@ test('only the last call of a burst runs and is answered', async () => {
   const debounced = asyncDebounce(find, 1000);
   const answered = jest.fn();
 
-  debounced('a').then(answered);
+  void debounced('a').then(answered);
   await jest.advanceTimersByTimeAsync(999);
-  debounced('ab').then(answered);
+  void debounced('ab').then(answered);
   await jest.advanceTimersByTimeAsync(999);
   expect(find).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);

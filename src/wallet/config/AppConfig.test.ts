@@ -104,7 +104,7 @@ describe('a first start', () => {
     fetch.mockImplementationOnce(hang).mockResolvedValue(reply({ mainnet: { skyvaneKey: 'late' } }));
     const started = jest.fn();
     const config = createConfig();
-    config.load().then(started);
+    void config.load().then(started);
     await jest.advanceTimersByTimeAsync(AppConfig.TIMEOUT_MS - 1);
     expect(started).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(1);

@@ -97,8 +97,8 @@ test('the biometry switch moves at once, goes back on cancel, and ignores a seco
   const { result } = await renderHook(useBiometrySettings);
 
   await act(() => {
-    result.current.toggleBiometry();
-    result.current.toggleBiometry();
+    void result.current.toggleBiometry();
+    void result.current.toggleBiometry();
   });
   expect(result.current).toMatchObject({ isEnabledSwitch: true, isEnabled: false });
   await act(async () => cancel());

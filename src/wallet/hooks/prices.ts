@@ -29,7 +29,7 @@ export function useTonPriceUpdater(): void {
       clearInterval(timer);
       if (state === 'active') {
         const isOld = Date.now() - tonPrice.state.data.updatedAt > PRICE_LIFETIME_MS;
-        if (previous === 'background' && isOld) tonPrice.load();
+        if (previous === 'background' && isOld) void tonPrice.load();
         timer = setInterval(() => tonPrice.load(), PRICE_LIFETIME_MS);
       }
       previous = state;

@@ -30,7 +30,7 @@ function useDetectedBiometry() {
     let previous = appState.current;
     return appState.subscribe((state) => {
       if (previous === 'background' && state === 'active') {
-        vd.biometry.detectTypes().then(({ type, isAvailable }) => setDetected({ type, isAvailable }));
+        void vd.biometry.detectTypes().then(({ type, isAvailable }) => setDetected({ type, isAvailable }));
       }
       previous = state;
     });

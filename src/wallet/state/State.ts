@@ -68,7 +68,7 @@ export class State<Data extends object> {
   readonly getSnapshot = () => this.data;
 
   set(change: Change<Data>): void {
-    this.apply(change);
+    void this.apply(change);
   }
 
   /** Waits until the change is stored; false when it can't be, and so lives in memory only. */
@@ -110,7 +110,7 @@ export class State<Data extends object> {
     this.toStore = this.data;
     this.stored = isOutdated ? undefined : merged;
     this.replay = undefined;
-    if (isOutdated) this.write();
+    if (isOutdated) void this.write();
 
     try {
       rehydrated?.(this.data);

@@ -50,7 +50,7 @@ test.each([
     await send(wallet, { seqno: 1 });
     expect(await received()).toBe(toNano(2));
 
-    chain.advance(TransactionService.TTL);
+    await chain.advance(TransactionService.TTL);
     await expect(send(wallet, { seqno: 2 })).rejects.toThrow();
     await send(wallet, { seqno: 2, timeout: chain.now() + 1 });
   },

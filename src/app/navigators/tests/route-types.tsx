@@ -29,7 +29,7 @@ export function Mistakes() {
   // @ts-expect-error a nested screen's missing parameter
   navigate('BrowserStack', { screen: 'Category' });
   // @ts-expect-error a listed sheet's wrong property
-  nav.replaceModal('/dev/sheets/short', { title: 1 });
+  void nav.replaceModal('/dev/sheets/short', { title: 1 });
   // @ts-expect-error a listed sheet's missing property
   openSheet('/dev/sheets/short');
 

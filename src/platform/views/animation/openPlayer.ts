@@ -29,7 +29,9 @@ export function openPlayer(
     return item;
   };
 
-  const apply = (change: (item: AnimationItem) => void) => opening?.then(change).catch(() => {});
+  const apply = (change: (item: AnimationItem) => void) => {
+    opening?.then(change).catch(() => {});
+  };
 
   return {
     play(from = source.ip, to = source.op) {

@@ -32,7 +32,7 @@ export function QrCamera({ onRead, torch = false, style }: QrCameraProps) {
     const scanned = inView.shift();
     const text = scanned?.text ?? (await readVideo());
     if (text !== undefined) {
-      reader.read(text);
+      void reader.read(text);
       scanned?.done();
     }
   });

@@ -10,6 +10,6 @@ test('a code is offered again only once the screen has dealt with the last one',
   expect(onRead.mock.calls).toEqual([['one']]);
   finish();
   await first;
-  result.current.read('three');
+  void result.current.read('three');
   expect(onRead).toHaveBeenLastCalledWith('three');
 });

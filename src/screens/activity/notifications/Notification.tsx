@@ -95,7 +95,7 @@ export function Notification({ notification, swipedRow }: NotificationProps) {
 
 function showRestakeBanner() {
   if (!vd.wallet) return;
-  useNotificationsStore.getState().actions.toggleRestakeBanner(vd.wallet.address.ton.raw, true);
+  void useNotificationsStore.getState().actions.toggleRestakeBanner(vd.wallet.address.ton.raw, true);
 }
 
 function openAppMenu({ name, url, notificationsEnabled }: ConnectedApp) {

@@ -13,7 +13,7 @@ export function followPush({ account, deeplink, link, dapp_url }: PushData): voi
     // The current wallet changes at once; screens follow.
     vd.switchWallet(wallet.identifier).catch(() => {});
   }
-  if (vd.wallet) useNotificationsStore.getState().actions.removeRedDot(vd.wallet.address.ton.raw);
+  if (vd.wallet) void useNotificationsStore.getState().actions.removeRedDot(vd.wallet.address.ton.raw);
 
   if (openNotice({ deeplink, link, dapp_url })) return;
   if (dapp_url) openDAppBrowser(dapp_url);

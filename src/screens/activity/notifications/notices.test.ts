@@ -69,7 +69,7 @@ describe('a tapped notification', () => {
   test('clears the red dot of the wallet that it is for', () => {
     const { actions } = useNotificationsStore.getState();
     for (const key of [OWNER, STRANGER]) {
-      actions.addNotification({ type: 'collect_stake', account: key, received_at: 1 } as never, key);
+      void actions.addNotification({ type: 'collect_stake', account: key, received_at: 1 } as never, key);
     }
     followPush({ account: STRANGER });
     const { wallets } = useNotificationsStore.getState();

@@ -42,7 +42,7 @@ export function useDomainLink(wallet: Wallet, domain: string, hasOwner: boolean)
   useEffect(() => {
     if (!hasOwner || link.status !== 'loading') return;
     let isCurrent = true;
-    resolveLink(wallet, domain).then((resolved) => {
+    void resolveLink(wallet, domain).then((resolved) => {
       if (resolved.status === 'known') writeCache(domain, resolved.walletAddress, RESOLVED_MS);
       if (isCurrent) setLink(resolved);
     });

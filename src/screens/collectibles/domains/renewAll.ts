@@ -57,7 +57,7 @@ export async function renewAll(
     batch.forEach((domain, index) => {
       const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
       renewals.push(renewal);
-      renewal.then((isRenewed) => isRenewed && onRenewed(domain));
+      void renewal.then((isRenewed) => isRenewed && onRenewed(domain));
     });
     await awaitBlock(wallet);
   }

@@ -44,7 +44,7 @@ export function DevMenu() {
       link: SAMPLE_APP,
       received_at: Date.now(),
     };
-    useNotificationsStore.getState().actions.addNotification(sample, raw);
+    void useNotificationsStore.getState().actions.addNotification(sample, raw);
   };
 
   return (

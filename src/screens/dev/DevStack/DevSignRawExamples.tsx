@@ -15,7 +15,7 @@ import {
 
 function ask(messages: SignRawMessage[]) {
   const expires_sec = getExpiresSec();
-  openSignRawModal(
+  void openSignRawModal(
     { source: getOwnAddress(), valid_until: expires_sec, messages },
     { expires_sec, response_options: { broadcast: false } },
   );

@@ -14,11 +14,11 @@ export function StartScreen() {
 
   const createWallet = () => {
     dispatch(walletActions.generateVault());
-    unsubscribeDevice();
+    void unsubscribeDevice();
     nav.navigate('CreateWalletStack');
   };
   const importWallet = () => {
-    unsubscribeDevice();
+    void unsubscribeDevice();
     nav.openModal('/add-wallet', { isImport: true });
   };
 

@@ -33,7 +33,7 @@ export function AddWatchOnly() {
   const add = () => {
     if (!watched) return;
     setAdding(true);
-    pending
+    void pending
       .run(
         async (wait) => {
           const name = watched.domain?.split('.')[0];

@@ -50,7 +50,7 @@ export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }:
   }
 
   function tryBiometry() {
-    entry.pending.run(
+    void entry.pending.run(
       async (wait) => unlock(await wait(vault.exportPasscodeWithBiometry()), wait),
       (error) => {
         if (!error.message.includes('User canceled')) {

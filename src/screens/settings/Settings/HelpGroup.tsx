@@ -14,7 +14,7 @@ const STORE_PAGE = isIOS
   : `https://play.google.com/store/apps/details?id=${GOOGLE_PACKAGE_NAME}`;
 
 function openLink(url: string | undefined) {
-  if (url) openOutsideLink(url);
+  if (url) void openOutsideLink(url);
 }
 
 const openFaq = () => openLink(config.get(getLocale() === 'ru' ? 'faqUrlRu' : 'faqUrl'));

@@ -67,7 +67,7 @@ export function connectLedger(deviceId: string, onChange: (connection: LedgerCon
         dropCurrent();
         onChange(noConnection);
       }, DISCONNECT_GRACE_MS);
-      open();
+      void open();
     }
 
     dropCurrent = () => {
@@ -82,7 +82,7 @@ export function connectLedger(deviceId: string, onChange: (connection: LedgerCon
   }
 
   users.add(user);
-  open();
+  void open();
   return () => {
     isStopped = true;
     users.delete(user);

@@ -100,7 +100,7 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
     }
   });
   useEffect(() => {
-    if (connection.tonTransport) ask(connection.tonTransport);
+    if (connection.tonTransport) void ask(connection.tonTransport);
   }, [connection.tonTransport]);
 
   const cancel = useEffectEvent(() => {

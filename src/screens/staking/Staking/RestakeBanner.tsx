@@ -48,7 +48,7 @@ function RestakeCard({ entry, walletKey, pools, liquidPool }: RestakeCardProps) 
 
   const hide = useEffectEvent(() => {
     LayoutAnimation.easeInEaseOut();
-    useNotificationsStore.getState().actions.toggleRestakeBanner(walletKey, false);
+    void useNotificationsStore.getState().actions.toggleRestakeBanner(walletKey, false);
   });
   useEffect(() => {
     if (step === RestakeSteps.DONE) hide();

@@ -61,7 +61,7 @@ export function useStakeOrder(
 
   const prepareFirst = useEffectEvent(prepare);
   useEffect(() => {
-    if (isComplete) prepareFirst();
+    if (isComplete) void prepareFirst();
   }, [isComplete]);
 
   /** After a success `isSending` stays set: the sheet is about to close, and nothing may be sent again. */

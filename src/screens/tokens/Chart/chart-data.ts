@@ -96,7 +96,7 @@ export function useChartData(token: string, currency: string, period: ChartPerio
   // biome-ignore lint/correctness/useExhaustiveDependencies: tries again when the connection is back
   useEffect(() => {
     const query = { token, currency, period };
-    refresh(query, STALE_AFTER_MS);
+    void refresh(query, STALE_AFTER_MS);
     const timer = setInterval(() => refresh(query, 0), REFETCH_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [token, currency, period, isOffline]);
@@ -114,6 +114,6 @@ export function usePreloadChart() {
   useEffect(() => {
     const { currency } = vd.tonPrice.state.data;
     const period = useChartStore.getState().selectedPeriod;
-    refresh({ token: 'ton', currency, period }, Number.POSITIVE_INFINITY);
+    void refresh({ token: 'ton', currency, period }, Number.POSITIVE_INFINITY);
   }, []);
 }

@@ -34,7 +34,7 @@ const ApproveToken = memo(function ApproveToken(token: ApproveTokenParams) {
 
   const copyId = () => {
     triggerImpactLight();
-    copyText(tokenIdentifier, t('approval.token_copied'))();
+    void copyText(tokenIdentifier, t('approval.token_copied'))();
   };
   const toggle = () => {
     setTokenVisible(token, isDeclined);

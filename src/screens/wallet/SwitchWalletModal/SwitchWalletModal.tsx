@@ -40,7 +40,7 @@ export const SwitchWalletModal = memo(function SwitchWalletModal(props: Routes['
       Haptics.selection();
       onSelect(identifier);
     } else {
-      vd.switchWallet(identifier);
+      void vd.switchWallet(identifier);
     }
     nav.goBack();
   };

@@ -32,7 +32,7 @@ function CopyableAddress({ wallet }: { wallet: Wallet }) {
   const label = t(wallet.isWatchOnly ? 'wallet.address_watchonly' : 'wallet.address');
 
   const copy = () => {
-    copyText(friendly)();
+    void copyText(friendly)();
     decreaseRemainingCopies();
   };
 

@@ -78,7 +78,7 @@ export function useSetupChecklist(wallet: Wallet) {
       button: t('finish_setup.join_tg_button'),
       onPress() {
         wallet.toggleTgJoined();
-        openOutsideLink(getNewsUrl());
+        void openOutsideLink(getNewsUrl());
       },
     },
     !hasBackup && {

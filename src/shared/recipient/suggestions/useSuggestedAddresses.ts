@@ -13,7 +13,7 @@ export function useSuggestedAddresses() {
   const { favorites, hiddenRecentAddresses, updatedDnsAddresses } = useAppSelector(favoritesSelector);
 
   useEffect(() => {
-    recheckDomains();
+    void recheckDomains();
   }, []);
 
   const favoriteAddresses = useMemo(
