@@ -29,7 +29,7 @@ export const general: Translation<typeof english> = {
     swap_currencies: 'Поменять валюты местами',
     switch_wallet: '%{name}. Сменить кошелёк',
   },
-  auth_failed: 'Не\u00a0удалось подтвердить личность',
+  auth_failed: 'Доступ не\u00a0подтверждён',
   cancel: 'Отмена',
   confirm: 'Подтвердить',
   continue: 'Продолжить',

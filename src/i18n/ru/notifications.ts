@@ -3,7 +3,7 @@ import type { Translation } from '../Translation';
 
 export const notifications: Translation<typeof english> = {
   notification_switch_description:
-    'О\u00a0переводах TON, токенов и\u00a0NFT и\u00a0от\u00a0подключённых приложений.',
+    'Переводы TON, токенов и\u00a0NFT, а\u00a0также сообщения от\u00a0подключённых приложений.',
   notifications: {
     alert: {
       cancel: 'Отмена',
@@ -29,7 +29,7 @@ export const notifications: Translation<typeof english> = {
   notifications_disabled_action: 'Открыть настройки',
   notifications_disabled_description: 'Уведомления выключены в\u00a0настройках телефона.',
   notifications_disabled_title: 'Уведомления выключены',
-  notifications_not_supported: 'На\u00a0этом устройстве нет уведомлений',
+  notifications_not_supported: 'Уведомления недоступны на\u00a0этом устройстве',
   notifications_switch_title: 'Push-уведомления',
   notifications_title: 'Уведомления',
 };

@@ -45,7 +45,7 @@ export const staking: Translation<typeof english> = {
       },
       cooldown: {
         active: 'Идёт сейчас',
-        desc: 'Два часа в\u00a0начале каждого цикла стейкинга, за\u00a0которые между циклами обрабатываются выводы и\u00a0депозиты',
+        desc: 'Два часа в\u00a0начале каждого цикла стейкинга, когда обрабатываются выводы и\u00a0депозиты',
         title: 'Пауза',
       },
       links_title: 'Ссылки',
@@ -66,7 +66,7 @@ export const staking: Translation<typeof english> = {
         telegram: 'Сообщество',
         twitter: 'Twitter',
       },
-      tap_to_collect: 'Нажмите, чтобы вывести',
+      tap_to_collect: 'Нажмите, чтобы\u00a0забрать',
     },
     estimated_profit: '%{amount} TON –\u00a0доход за год, если внесёте TON сегодня.',
     estimated_profit_compare: 'На\u00a0%{amount} TON в\u00a0год выгоднее, чем ваш текущий стейкинг',

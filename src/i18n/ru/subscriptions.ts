@@ -15,7 +15,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_fee: 'Комиссия',
   subscription_inactive: 'Эта подписка уже не активна',
   subscription_next_bill: 'Следующий платёж',
-  subscription_open_merchant: 'Открыть продавца',
+  subscription_open_merchant: 'Перейти к\u00a0продавцу',
   subscription_period: 'Период',
   subscription_period_custom: 'Раз в %{period}',
   subscription_period_day: 'Раз в день',
