@@ -65,11 +65,11 @@ export const collectibles: Translation<typeof english> = {
   suspicious: {
     buttons: {
       not_spam: 'Не спам',
-      report: 'Поскаржитися на спам',
+      report: 'Це спам',
     },
     label: {
       full: 'Неперевірений NFT',
-      short: 'Неперевірений',
+      short: 'Сумнівний',
     },
     report_transaction: {
       button: 'Усе одно поскаржитися',
@@ -91,7 +91,7 @@ export const collectibles: Translation<typeof english> = {
   suspiciousNFTDetails: {
     buttons: {
       not_spam: 'Не спам',
-      report: 'Поскаржитися на спам',
+      report: 'Це спам',
     },
     paragraphs: {
       p1: 'Можливо, його використовують для спаму. Непрохані NFT часто щось рекламують.',

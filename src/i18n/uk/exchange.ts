@@ -11,7 +11,7 @@ export const exchange: Translation<typeof english> = {
     title: 'Виберіть свою країну',
   },
   exchange: {
-    not_exists: 'Неправильний ID обміну',
+    not_exists: 'Неправильний ID сервісу обміну',
   },
   exchange_method_dont_show_again: 'Більше не показувати',
   exchange_method_open_warning: 'Ви відкриваєте зовнішній застосунок, яким Verdane не керує.',

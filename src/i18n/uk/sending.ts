@@ -3,7 +3,7 @@ import type { Translation } from '../Translation';
 
 export const sending: Translation<typeof english> = {
   add_edit_favorite: {
-    add_title: 'Нове обране',
+    add_title: 'Нова обрана адреса',
     address_label: 'Адреса',
     delete: 'Видалити',
     edit_title: 'Редагувати обране',

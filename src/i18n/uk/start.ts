@@ -65,7 +65,7 @@ export const start: Translation<typeof english> = {
     with_passcode: 'Ввести пін-код',
   },
   old_wallet_error: 'Використовуйте гаманець версії v4R2',
-  setup_biometry_caption: '%{biometryType} дає змогу швидше відкривати гаманець, не вводячи пароль.',
+  setup_biometry_caption: '%{biometryType} дає змогу швидше відкривати гаманець, не вводячи пін-код.',
   setup_biometry_enable_button: 'Увімкнути %{biometryType}',
   setup_biometry_title: 'Швидкий вхід за допомогою %{biometryType}',
   setup_notifications_caption: 'Отримуйте сповіщення, коли надходять\nTON, токени та NFT',

@@ -15,7 +15,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_fee: 'Комісія',
   subscription_inactive: 'Ця підписка більше не діє',
   subscription_next_bill: 'Наступний платіж',
-  subscription_open_merchant: 'Відкрити продавця',
+  subscription_open_merchant: 'Перейти до продавця',
   subscription_period: 'Період',
   subscription_period_custom: 'Кожні %{period}',
   subscription_period_day: 'Щодня',
