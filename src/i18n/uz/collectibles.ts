@@ -66,11 +66,11 @@ export const collectibles: Translation<typeof english> = {
   suspicious: {
     buttons: {
       not_spam: 'Spam emas',
-      report: 'Spam deb xabar berish',
+      report: 'Bu spam',
     },
     label: {
       full: 'Tasdiqlanmagan NFT',
-      short: 'Tasdiqlanmagan',
+      short: 'Shubhali',
     },
     report_transaction: {
       button: 'Baribir xabar berish',
@@ -92,7 +92,7 @@ export const collectibles: Translation<typeof english> = {
   suspiciousNFTDetails: {
     buttons: {
       not_spam: 'Spam emas',
-      report: 'Spam deb xabar berish',
+      report: 'Bu spam',
     },
     paragraphs: {
       p1: "Spam uchun ishlatilishi mumkin. So'ralmagan NFT ko'pincha biror narsani reklama qiladi.",

@@ -4,7 +4,7 @@ import type { Translation } from '../Translation';
 export const domains: Translation<typeof english> = {
   confirm_renew_all_domains_title: 'Barcha domenlarni uzaytirish',
   dns_address_linked: "Manzil bog'landi",
-  dns_address_unlinked: 'Manzil uzildi',
+  dns_address_unlinked: 'Manzil ajratildi',
   dns_addresses: {
     one: '%{count} manzil',
     few: '%{count} manzillar',
@@ -35,7 +35,7 @@ export const domains: Translation<typeof english> = {
   dns_replace_button: 'Almashtirish',
   dns_replace_description: "{{domain}} domeni bog'lanadigan hamyon manzilini kiriting.",
   dns_replace_save: 'Saqlash',
-  dns_unlink_title: 'Domenni uzish',
+  dns_unlink_title: 'Domenni ajratish',
   dns_wallet_address: 'Hamyon manzili',
   domains_renewed: 'Domenlar uzaytirildi',
   expiring_domains: 'Muddati tugayotgan domenlar',

@@ -29,7 +29,7 @@ export const general: Translation<typeof english> = {
     swap_currencies: 'Valyutalarni almashtirish',
     switch_wallet: '%{name}. Hamyonni almashtirish',
   },
-  auth_failed: "Shaxsni tasdiqlab bo'lmadi",
+  auth_failed: 'Kirish tasdiqlanmadi',
   cancel: 'Bekor qilish',
   confirm: 'Tasdiqlash',
   continue: 'Davom etish',
@@ -71,7 +71,7 @@ export const general: Translation<typeof english> = {
   },
   wallet_list_damaged: {
     caption:
-      "Bu qurilmadagi hamyonlaringiz ro'yxati shikastlangan. Har bir hamyonni tiklash iborasi bilan qayta import qiling.\n\nAgar biror ibora nusxasi sizda bo'lmasa, ilovani o'chirmang va ma'lumotlarini tozalamang: kalitlaringiz eski parolingiz bilan shifrlangan holda hali shu yerda, lekin ilovaning bu versiyasi ularni tiklay olmaydi.",
+      "Bu qurilmadagi hamyonlaringiz ro'yxati shikastlangan. Har bir hamyonni tiklash iborasi bilan qayta import qiling.\n\nAgar biror ibora nusxasi sizda bo'lmasa, ilovani o'chirib tashlamang va ma'lumotlarini tozalamang: kalitlaringiz eski parolingiz bilan shifrlangan holda hali shu yerda, lekin ilovaning bu versiyasi ularni tiklay olmaydi.",
     title: "Hamyonlaringizni tiklab bo'lmadi",
   },
   wallet_list_unreadable: {

@@ -19,7 +19,7 @@ export const history: Translation<typeof english> = {
     sent: 'Yuborildi',
     swapped: 'Almashtirildi',
     time_on: '%{time}da',
-    withdraw: 'Yechib olish',
+    withdraw: 'Steykingdan olindi',
     withdrawal_request: "Yechib olish so'rovi",
   },
   decryption_error: "Izohni shifrdan yechib bo'lmadi",
@@ -74,7 +74,7 @@ export const history: Translation<typeof english> = {
     unknown_description: "Nimadir sodir bo'ldi, lekin biz uni taniy olmadik",
     unsubscription: 'Obuna bekor qilindi',
     wallet_initialized: 'Hamyon faollashtirildi',
-    withdraw: 'Yechib olish',
+    withdraw: 'Steykingdan olindi',
     withdrawal_request: "Yechib olish so'rovi",
   },
 };

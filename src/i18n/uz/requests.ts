@@ -34,7 +34,7 @@ export const requests: Translation<typeof english> = {
     expected: 'Kutilayotgan natija',
     hide_addresses: "To'liq manzillarni yashirish",
     invalid_request: "Amal xatosi, parametrlar to'g'riligini tekshiring",
-    may_move: "Quyidagini ko'chirishi mumkin: %{asset}",
+    may_move: "Mablag'ingizni boshqaga o'tkazishi mumkin: %{asset}",
     partly_sent: "Yuborish %{total} ta xabardan %{sent} tasidan keyin to'xtadi. Tarixingizni tekshiring.",
     show_addresses: "To'liq manzillarni ko'rsatish",
     unknown_fee: "Noma'lum",

@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       "Balansingiz %{totalFiat} va uni faqat siz hali yozib olmagan tiklash iborasi himoya qiladi. Qurilmaga biror narsa bo'lsa mablag'ingizni yo'qotmaslik uchun iborani zaxiralang.",
     last_backup_time: 'Oxirgi zaxira %{time}',
-    manual_backup_on: "Qo'lda zaxiralash yoqilgan",
+    manual_backup_on: 'Tiklash iborasi yozib olingan',
     manual_button: "Qo'lda zaxiralash",
     manual_caption: "Tiklash iborasini yozib olib, hamyoningizni qo'lda zaxiralang.",
     manual_title: "Qo'lda",
@@ -57,9 +57,9 @@ export const security: Translation<typeof english> = {
   logout_modal: {
     agreement: 'Menda tiklash iborasining nusxasi bor:',
     backup_button: 'Zaxiralash',
-    caption: "Hamyon kalitlari bu qurilmadan o'chiriladi.",
+    caption: "Hamyon kalitlari bu qurilmadan butunlay o'chirib tashlanadi.",
     delete_button: "Hamyon ma'lumotlarini o'chirish",
-    delete_caption: "Hamyon kalitlari va barcha shaxsiy ma'lumotlar bu qurilmadan o'chiriladi.",
+    delete_caption: "Hamyon kalitlari va barcha shaxsiy ma'lumotlar bu qurilmadan butunlay o'chirib tashlanadi.",
     delete_title: "Hamyon ma'lumotlarini oʻchirish",
     logout_button: 'Chiqish',
     title: 'Chiqish',
@@ -84,6 +84,6 @@ export const security: Translation<typeof english> = {
   security_lock_screen_tip: "Hamyon tarkibini ko'rish uchun parol so'ralsin.",
   security_reset_passcode: 'Parolni tiklash',
   security_title: 'Xavfsizlik',
-  security_use_biometry_switch: '%{biometryType} dan foydalanish',
+  security_use_biometry_switch: '%{biometryType}dan foydalanish',
   security_use_biometry_tip: 'Hamyoningizni har doim parol bilan ochishingiz mumkin.',
 };

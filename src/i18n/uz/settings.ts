@@ -43,9 +43,9 @@ export const settings: Translation<typeof english> = {
   settings_rate: 'Verdane-ni baholash',
   settings_reset_alert_button: 'Chiqish',
   settings_reset_alert_caption:
-    "Bu amal hamyoningiz kalitini o'chiradi. Tiklash iborangiz zaxiralanganiga ishonch hosil qiling.",
+    "Bu amal hamyoningiz kalitini bu qurilmadan butunlay o'chirib tashlaydi. Tiklash iborangiz zaxiralanganiga ishonch hosil qiling.",
   settings_reset_alert_caption_all:
-    "Bu amal barcha hamyonlarning kalitlarini o'chiradi. Tiklash iboralaringiz zaxiralanganiga ishonch hosil qiling.",
+    "Bu amal barcha hamyonlarning kalitlarini bu qurilmadan butunlay o'chirib tashlaydi. Tiklash iboralaringiz zaxiralanganiga ishonch hosil qiling.",
   settings_reset_alert_title: '🚧\u2009🚨 Chiqasizmi? 🚨\u2009🚧',
   settings_reset_alert_title_all: '🚧\u2009🚨🚨🚨\u2009🚧\nBarcha hamyonlardan chiqasizmi?',
   settings_search_engine: 'Qidiruv',

@@ -49,7 +49,7 @@ export const start: Translation<typeof english> = {
     enable_notifications: 'Tranzaksiya bildirishnomalarini yoqing',
     header_title: 'Sozlashni yakunlang',
     join_tg: "Verdane kanaliga qo'shiling",
-    use_biometry: 'Tranzaksiyani tasdiqlash uchun %{name} dan foydalaning',
+    use_biometry: 'Tranzaksiyani tasdiqlash uchun %{name}dan foydalaning',
   },
   import_wallet_caption:
     "Hamyoningizga kirishni tiklash uchun uni yaratganingizda berilgan 24 ta maxfiy tiklash so'zini kiriting.",
@@ -64,7 +64,7 @@ export const start: Translation<typeof english> = {
   },
   old_wallet_error: 'v4R2 versiyali hamyondan foydalaning',
   setup_biometry_caption: '%{biometryType} hamyoningizni parol kiritmasdan tezroq ochish imkonini beradi.',
-  setup_biometry_enable_button: '%{biometryType} ni yoqish',
+  setup_biometry_enable_button: '%{biometryType}ni yoqish',
   setup_biometry_title: '%{biometryType} bilan tez kirish',
   setup_notifications_caption: 'TON, token va NFT qabul qilganingizda xabar oling',
   setup_notifications_enable_button: 'Bildirishnomalarni yoqish',

@@ -15,7 +15,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_fee: 'Komissiya',
   subscription_inactive: 'Bu obuna endi faol emas',
   subscription_next_bill: "Keyingi to'lov",
-  subscription_open_merchant: 'Sotuvchini ochish',
+  subscription_open_merchant: "Sotuvchiga o'tish",
   subscription_period: 'Interval',
   subscription_period_custom: 'Har %{period}da',
   subscription_period_day: 'Har kuni',

@@ -89,7 +89,7 @@ export const wallet: Translation<typeof english> = {
   },
   wallet: {
     buy_btn: 'Oldi-sotdi',
-    inscriptions_tab_label: 'Yozuvlar',
+    inscriptions_tab_label: 'Inskripsiyalar',
     nft_tab_lable: 'Kolleksiya',
     receive_btn: 'Qabul qilish',
     scan_btn: 'Skanerlash',
