@@ -29,7 +29,7 @@ export const collectibles: Translation<typeof english> = {
     'El nombre de usuario está vinculado a una dirección que no pertenece a esta billetera.',
   nft_more: 'Más',
   nft_on_sale: 'En venta',
-  nft_on_sale_text: 'El NFT está en venta. Para transferirlo, retíralo antes del mercado.',
+  nft_on_sale_text: 'El NFT está en venta. Para transferirlo, primero retíralo del mercado.',
   nft_open_in_marketplace: 'Ver en el mercado',
   nft_operation_slide_to_confirm: 'Desliza para Confirmar',
   nft_operation_success: 'Listo',

@@ -21,7 +21,7 @@ export const domains: Translation<typeof english> = {
   dns_current_address: 'Dirección actual',
   dns_expiration_date: 'Fecha de caducidad',
   dns_link_title: 'Vincular dominio',
-  dns_on_sale_text: 'El dominio está en venta. Para transferirlo, retíralo antes del mercado.',
+  dns_on_sale_text: 'El dominio está en venta. Para transferirlo, primero retíralo del mercado.',
   dns_renew_all_until_btn: 'Renovar todos hasta %{untilDate}',
   dns_renew_in_progress_btn: 'Renovando el dominio…',
   dns_renew_toast_success: 'Dominio renovado',

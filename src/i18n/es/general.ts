@@ -71,7 +71,7 @@ export const general: Translation<typeof english> = {
   },
   wallet_list_damaged: {
     caption:
-      'La lista de tus billeteras en este dispositivo se ha dañado. Importa de nuevo cada billetera con su frase de recuperación.\n\nSi no tienes copia de una frase, no elimines la aplicación ni borres sus datos: tus claves siguen aquí, cifradas con tu código anterior, pero esta versión de la aplicación no puede restaurarlas.',
+      'La lista de tus billeteras en este dispositivo se ha dañado. Importa de nuevo cada billetera con su frase de recuperación.\n\nSi no tienes copia de una frase, no elimines la aplicación ni borres sus datos: tus claves siguen aquí, cifradas con tu código de acceso anterior, pero esta versión de la aplicación no puede restaurarlas.',
     title: 'No se pudieron restaurar tus billeteras',
   },
   wallet_list_unreadable: {

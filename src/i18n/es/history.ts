@@ -61,10 +61,10 @@ export const history: Translation<typeof english> = {
     bid: 'Puja',
     burned: 'Quemado',
     deposit: 'Staking',
-    failed: 'Fallida',
+    failed: 'Falló',
     failed_with_reason: {
       swap_refund_no_liq:
-        'Fallida. Aumenta la tolerancia al deslizamiento en los ajustes del intercambio para evitar este error.',
+        'Falló. Aumenta la tolerancia al deslizamiento en los ajustes del intercambio para evitar este error.',
     },
     smartcontract_exec: 'Llamada a contrato',
     spam: 'Spam',

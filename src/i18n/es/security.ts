@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       'Tu saldo es de %{totalFiat} y solo lo protege una frase de recuperación que aún no has anotado. Anótala para no perder tus fondos si algo le pasa al dispositivo.',
     last_backup_time: 'Última copia %{time}',
-    manual_backup_on: 'Copia manual activada',
+    manual_backup_on: 'Frase de recuperación anotada',
     manual_button: 'Hacer copia manual',
     manual_caption: 'Haz una copia de seguridad de tu billetera anotando la frase de recuperación.',
     manual_title: 'Manual',
@@ -67,7 +67,7 @@ export const security: Translation<typeof english> = {
   },
   missing_keys: {
     caption:
-      'Las claves se pierden cuando un teléfono se restaura desde una copia de seguridad. Tu frase de recuperación trae de vuelta la billetera: cierra sesión, elige «Importar billetera existente» e introdúcela.',
+      'Las claves se pierden cuando un teléfono se restaura desde una copia de seguridad. Tu frase de recuperación te permite recuperar la billetera: cierra sesión, elige «Importar billetera existente» e introdúcela.',
     title: 'Las claves de la billetera ya no están en este teléfono',
   },
   passcode_changed: 'Código cambiado',

@@ -89,7 +89,7 @@ export const sending: Translation<typeof english> = {
         'Usa solo caracteres ASCII: cifras, letras del alfabeto latino y signos de puntuación.',
       comment_decrypt: 'No cifrar',
       comment_description: 'Será visible para todos.',
-      comment_description_encrypted: 'Solo lo veréis tú y el destinatario.',
+      comment_description_encrypted: 'Solo será visible para ti y el destinatario.',
       comment_encrypt: 'Cifrar comentario',
       comment_label: 'Comentario',
       comment_label_encrypted: 'Comentario cifrado',

@@ -28,7 +28,7 @@ export const signers: Translation<typeof english> = {
     title: 'Confirmar acción',
   },
   ledger: {
-    another_key: 'Este Ledger firmó con otra clave. Revisa su frase de contraseña e inténtalo de nuevo.',
+    another_key: 'Este Ledger firmó con otra clave. Revisa su passphrase e inténtalo de nuevo.',
     confirm_title: 'Confirmar acción',
     confirm_tx: 'Confirma la transacción en\u00a0Ledger',
     confirm_verify_domain: 'Verifica el dominio en\u00a0Ledger',

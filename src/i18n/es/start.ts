@@ -14,7 +14,7 @@ export const start: Translation<typeof english> = {
     import_subtitle: 'Elige una de las opciones siguientes.',
     import_title: 'Importar Wallet',
     keystone: {
-      subtitle: 'Máxima seguridad con una billetera física AIR-GAP',
+      subtitle: 'Alto nivel de seguridad con una billetera física AIR-GAP',
       title: 'Vincular con Keystone',
     },
     ledger: {
@@ -65,7 +65,8 @@ export const start: Translation<typeof english> = {
     with_passcode: 'Introducir el código',
   },
   old_wallet_error: 'Usa una billetera con la versión v4R2',
-  setup_biometry_caption: 'Con %{biometryType} abres tu billetera más rápido, sin introducir la contraseña.',
+  setup_biometry_caption:
+    '%{biometryType} te permite abrir tu billetera más rápido, sin introducir el código.',
   setup_biometry_enable_button: 'Activar %{biometryType}',
   setup_biometry_title: 'Acceso rápido con %{biometryType}',
   setup_notifications_caption: 'Recibe un aviso cuando te lleguen TON, tokens y NFT',

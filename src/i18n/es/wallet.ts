@@ -81,7 +81,7 @@ export const wallet: Translation<typeof english> = {
     description: 'Este token parece sospechoso por uno o varios de estos motivos:',
     paragraphs: {
       p1: 'Poca liquidez. Puede que no puedas venderlo ni intercambiarlo.',
-      p2: 'No cotiza en plataformas. Su precio puede ser inventado.',
+      p2: 'No cotiza en plataformas de intercambio. Su precio puede ser inventado.',
       p3: 'Se usa para spam. Estos tokens se envían a muchas billeteras para anunciar algo.',
       p4: 'Se usa para estafas. Puede imitar un token conocido para engañarte.',
     },

@@ -28,7 +28,8 @@ export const signers: Translation<typeof english> = {
     title: 'Подтвердите действие',
   },
   ledger: {
-    another_key: 'Этот Ledger подписал другим ключом. Проверьте парольную фразу (passphrase) и\u00a0попробуйте ещё раз.',
+    another_key:
+      'Этот Ledger подписал другим ключом. Проверьте парольную фразу (passphrase) и\u00a0попробуйте ещё раз.',
     confirm_title: 'Подтвердите действие',
     confirm_tx: 'Подтвердите транзакцию на\u00a0Ledger',
     confirm_verify_domain: 'Подтвердите домен на\u00a0Ledger',

@@ -28,7 +28,8 @@ export const signers: Translation<typeof english> = {
     title: 'Підтвердження дії',
   },
   ledger: {
-    another_key: 'Цей Ledger підписав іншим ключем. Перевірте парольну фразу (passphrase) та спробуйте ще раз.',
+    another_key:
+      'Цей Ledger підписав іншим ключем. Перевірте парольну фразу (passphrase) та спробуйте ще раз.',
     confirm_title: 'Підтвердження дії',
     confirm_tx: 'Підтвердьте транзакцію на Ledger',
     confirm_verify_domain: 'Підтвердьте домен на Ledger',

@@ -59,7 +59,8 @@ export const security: Translation<typeof english> = {
     backup_button: 'Zaxiralash',
     caption: "Hamyon kalitlari bu qurilmadan butunlay o'chirib tashlanadi.",
     delete_button: "Hamyon ma'lumotlarini o'chirish",
-    delete_caption: "Hamyon kalitlari va barcha shaxsiy ma'lumotlar bu qurilmadan butunlay o'chirib tashlanadi.",
+    delete_caption:
+      "Hamyon kalitlari va barcha shaxsiy ma'lumotlar bu qurilmadan butunlay o'chirib tashlanadi.",
     delete_title: "Hamyon ma'lumotlarini oʻchirish",
     logout_button: 'Chiqish',
     title: 'Chiqish',
