@@ -21,7 +21,7 @@ export const domains: Translation<typeof english> = {
   dns_alert_expiring_one:
     '%{domain} %{count} gün içinde sona erecek. Yenilerseniz %{untilDate} tarihine kadar geçerli olur.',
   dns_current_address: 'Şu anki adres',
-  dns_expiration_date: 'Son kullanma tarihi',
+  dns_expiration_date: 'Bitiş tarihi',
   dns_link_title: 'Alan adını bağla',
   dns_on_sale_text: 'Alan adı satışta. Transfer etmek için önce onu pazar yerinden çekin.',
   dns_renew_all_until_btn: 'Tümünü yenile (bitiş: %{untilDate})',
@@ -40,7 +40,7 @@ export const domains: Translation<typeof english> = {
   dns_unlink_title: 'Alan adının bağlantısını kaldır',
   dns_wallet_address: 'Cüzdan adresi',
   domains_renewed: 'Alan adları yenilendi',
-  expiring_domains: 'Süresi dolan alan adları',
+  expiring_domains: 'Süresi dolacak alan adları',
   renew_in_progress: 'Yenileniyor…',
   renew_progress_of: '%{current} / %{count}',
 };

@@ -41,7 +41,7 @@ export const history: Translation<typeof english> = {
   transaction_type_sent: 'Gönderildi',
   transactionDetails: {
     address: 'Adres',
-    bid_collection_name: 'Yayıncı',
+    bid_collection_name: 'İhraç eden',
     bid_name: 'Ad',
     comment: 'Yorum',
     description: 'Açıklama',

@@ -19,7 +19,7 @@ export const notcoin: Translation<typeof english> = {
     name: 'Notcoin',
     not_vouchers: 'NOT hediye çekleri',
     open: 'Aç',
-    slogan: "Telegram'da coine dokun",
+    slogan: "Telegram'da coine dokunun",
     total_amount: 'Alacağınız',
   },
 };

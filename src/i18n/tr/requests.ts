@@ -29,7 +29,7 @@ export const requests: Translation<typeof english> = {
     comment: 'Yorum: %{comment}',
     contradicted:
       'Bu istekteki bir token hakkında iki kaynak birbiriyle çelişiyor, bu yüzden tutarı yanlış olabilir. Bu istek imzalanamaz.',
-    deploys: 'Bir sözleşme dağıtır',
+    deploys: 'Yeni bir sözleşme oluşturur',
     emulation_error: 'Emülasyon hatası: %{reason}',
     expected: 'Beklenen sonuç',
     hide_addresses: 'Tam adresleri gizle',

@@ -13,12 +13,12 @@ export const security: Translation<typeof english> = {
     backup_warning:
       'Bakiyeniz %{totalFiat} ve onu yalnızca henüz yazmadığınız bir kurtarma ifadesi koruyor. Cihazınıza bir şey olursa paranızı kaybetmemek için ifadeyi yedekleyin.',
     last_backup_time: 'Son yedek %{time}',
-    manual_backup_on: 'Elle yedekleme açık',
-    manual_button: 'Elle yedekle',
-    manual_caption: 'Kurtarma ifadesini yazarak cüzdanınızı elle yedekleyin.',
-    manual_title: 'Elle',
+    manual_backup_on: 'Kurtarma ifadesi yedeklendi',
+    manual_button: 'Manuel yedekle',
+    manual_caption: 'Kurtarma ifadesini bir yere yazarak cüzdanınızı manuel olarak yedekleyin.',
+    manual_title: 'Manuel',
     show_recovery_phrase: 'Kurtarma İfadesini Göster',
-    title: 'Yedek',
+    title: 'Yedekleme',
   },
   backup_warning: {
     cancel_button: 'İptal',

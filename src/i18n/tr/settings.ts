@@ -27,7 +27,7 @@ export const settings: Translation<typeof english> = {
   legal_privacy: 'Gizlilik politikası',
   legal_terms: 'Hizmet şartları',
   settings_appearance: 'Görünüm',
-  settings_backup_seed: 'Yedek',
+  settings_backup_seed: 'Yedekleme',
   settings_bank_card: 'Banka kartı',
   settings_contact_support: 'Bize ulaşın',
   settings_delete_account: 'Hesabı sil',

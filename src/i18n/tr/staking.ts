@@ -56,7 +56,7 @@ export const staking: Translation<typeof english> = {
       },
       next_cycle: {
         in: 'içinde',
-        message: 'Unstake talebi, doğrulama döngüsü bittikten sonra, %{value} içinde işlenecek',
+        message: 'Unstake talebi, %{value} sonra doğrulama döngüsü bitince işlenecek',
       },
       note: 'Staking, üçüncü tarafların akıllı sözleşmelerinde çalışır. Verdane bunlardan sorumlu değildir.',
       pendingDeposit: 'Bekleyen stake',

@@ -55,7 +55,7 @@ export const start: Translation<typeof english> = {
   import_wallet_caption:
     'Cüzdanınıza yeniden erişmek için, onu oluştururken size verilen 24 gizli kurtarma kelimesini girin.',
   import_wallet_title: 'Kurtarma ifadenizi girin',
-  import_wallet_wrong_words_err: 'Yanlış ifade',
+  import_wallet_wrong_words_err: 'Kurtarma ifadesi yanlış',
   import_wallet_wrong_words_err_vd_pro: "Çok cüzdanlı hesap için lütfen Verdane Desktop'ı kullanın",
   migration: {
     no_phrase: 'Anahtar kasasının kilidi açılamadı',

@@ -12,7 +12,7 @@ export const subscriptions: Translation<typeof english> = {
     'Şimdi iptal ederseniz aboneliğinizi %{nextBill} tarihine kadar kullanabilirsiniz',
   subscription_cancel_alert_submit_btn: 'Aboneliği iptal et',
   subscription_cancel_alert_title: 'Abonelik iptal edilsin mi?',
-  subscription_expiring: 'Sona eriyor',
+  subscription_expiring: 'Bitiş tarihi',
   subscription_fee: 'Ücret',
   subscription_inactive: 'Bu abonelik artık etkin değil',
   subscription_next_bill: 'Sonraki ödeme',

@@ -90,7 +90,7 @@ export const wallet: Translation<typeof english> = {
   wallet: {
     address: 'Adresiniz:',
     address_watchonly: 'Adres:',
-    buy_btn: 'Al ve Sat',
+    buy_btn: 'Satın al / Sat',
     inscriptions_tab_label: 'Yazıtlar',
     nft_tab_lable: 'Koleksiyon',
     receive_btn: 'Al',
