@@ -21,7 +21,7 @@ export const battery: Translation<typeof english> = {
     packages: {
       disclaimer:
         'Satu pengisian menutupi rata-rata biaya transaksi. Beberapa transaksi mungkin lebih mahal.',
-      nothing_to_restore: 'Tidak ada yang dipulihkan',
+      nothing_to_restore: 'Tidak ada pembelian untuk dipulihkan',
       restore: 'Pulihkan Pembelian',
       subtitle: {
         one: '%{count} isi daya',

@@ -8,7 +8,7 @@ export const browser: Translation<typeof english> = {
     about_dapps_title: 'Aplikasi di TON',
     actions: {
       copy_link: 'Salin tautan',
-      disconnect: 'Putuskan',
+      disconnect: 'Putuskan koneksi',
       mute: 'Senyapkan notifikasi',
       refresh: 'Muat ulang',
       share: 'Bagikan',

@@ -15,10 +15,10 @@ export const news: Translation<typeof english> = {
       '\n5 Oktober 2023. Verdane menampilkan alamat Anda dalam format UQ.\n\n1 Januari 2024. Dompet dan layanan di TON mulai mematuhi tanda "bounceable" pada alamat tujuan pengiriman Anda.',
     post_published_date: 'Diterbitkan: 27 September 2023',
     post_rest:
-      'Alamat TON diawali tanda yang memberi tahu jaringan apa yang harus dilakukan dengan koin yang tidak dapat diterima.\n\nAlamat yang diawali EQ meminta agar koin itu dikembalikan. Ini cocok untuk kontrak pintar — tetapi transfer ke dompet baru juga akan kembali.\n\nAlamat yang diawali UQ menyimpan koinnya. Itulah yang Anda harapkan dari sebuah dompet.\n\nJadi, setiap format memiliki tujuannya:',
+      'Alamat TON diawali tanda yang memberi tahu jaringan apa yang harus dilakukan dengan koin yang tidak dapat diterima.\n\nAlamat yang diawali EQ meminta agar koin itu dikembalikan. Ini cocok untuk smart contract — tetapi transfer ke dompet baru juga akan kembali.\n\nAlamat yang diawali UQ menyimpan koinnya. Itulah yang Anda harapkan dari sebuah dompet.\n\nJadi, setiap format memiliki tujuannya:',
     post_top:
       'Dompet Anda mendapat alamat dengan format baru: diawali UQ, bukan EQ. Dompet, kunci, dan saldonya tetap sama, dan alamat lama tetap berfungsi.',
-    second_option: 'EQ, untuk kontrak pintar. Koin yang tidak diterima kontrak kembali ke pengirim.',
+    second_option: 'EQ, untuk smart contract. Koin yang tidak diterima kontrak kembali ke pengirim.',
     title: 'Pembaruan Alamat',
     why_change: 'Mengapa berubah?',
     your_wallet: 'Dompet Anda',

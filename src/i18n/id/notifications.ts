@@ -14,7 +14,7 @@ export const notifications: Translation<typeof english> = {
     allow_notifications: 'Izinkan notifikasi',
     apps: 'Aplikasi',
     apps_description: 'Notifikasi dari aplikasi yang Anda hubungkan ke dompet ini.',
-    disconnect_app: 'Putuskan %{app_name}',
+    disconnect_app: 'Putuskan koneksi %{app_name}',
     disconnected_app: 'Aplikasi terputus',
     earlier: 'Sebelumnya',
     from_connected: 'Dari aplikasi terhubung',

@@ -29,7 +29,7 @@ export const requests: Translation<typeof english> = {
     comment: 'Komentar: %{comment}',
     contradicted:
       'Dua sumber tidak sepakat mengenai sebuah token dalam permintaan ini, jadi jumlahnya mungkin salah. Permintaan ini tidak dapat ditandatangani.',
-    deploys: 'Memasang kontrak',
+    deploys: 'Membuat kontrak baru',
     emulation_error: 'Kesalahan emulasi: %{reason}',
     expected: 'Hasil yang diharapkan',
     hide_addresses: 'Sembunyikan alamat lengkap',

@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       'Saldo Anda %{totalFiat} dan hanya dilindungi oleh frase pemulihan yang belum Anda catat. Cadangkan frase itu agar dana Anda tidak hilang jika terjadi masalah pada perangkat.',
     last_backup_time: 'Cadangan terakhir %{time}',
-    manual_backup_on: 'Cadangan Manual Aktif',
+    manual_backup_on: 'Frase Pemulihan Sudah Dicatat',
     manual_button: 'Cadangkan Secara Manual',
     manual_caption: 'Cadangkan dompet Anda secara manual dengan mencatat frase pemulihan.',
     manual_title: 'Manual',
@@ -66,7 +66,7 @@ export const security: Translation<typeof english> = {
   },
   missing_keys: {
     caption:
-      'Kunci hilang ketika ponsel dipulihkan dari cadangan. Frase pemulihan Anda mengembalikan dompet: keluar, pilih “Impor Dompet yang Ada”, lalu masukkan frasenya.',
+      'Kunci hilang ketika ponsel dipulihkan dari cadangan. Frase pemulihan Anda mengembalikan dompet: keluar dari dompet, pilih “Impor Dompet yang Ada”, lalu masukkan frasenya.',
     title: 'Kunci dompet sudah tidak ada di ponsel ini',
   },
   passcode_changed: 'Kode sandi diubah',

@@ -28,10 +28,10 @@ export const sending: Translation<typeof english> = {
   indexer_latency_error: 'Gagal mengirim, coba lagi nanti',
   info_about_inactive_back: 'Mengerti',
   info_about_inactive_desc1:
-    'Belum ada yang dikirim dari alamat ini, jadi Verdane tidak dapat mengetahui apakah alamat itu milik dompet atau kontrak pintar.',
+    'Belum ada yang dikirim dari alamat ini, jadi Verdane tidak dapat mengetahui apakah alamat itu milik dompet atau smart contract.',
   info_about_inactive_desc2:
     'Jika Anda mengirim koin ke dompet baru seseorang, silakan lanjutkan — koinnya akan sampai.',
-  info_about_inactive_desc3_1: 'Jika Anda mengharapkan tindakan otomatis dari kontrak pintar,',
+  info_about_inactive_desc3_1: 'Jika Anda mengharapkan tindakan otomatis dari smart contract,',
   info_about_inactive_desc3_2: '— transfer Anda bisa tertahan di alamat itu.',
   info_about_inactive_desc3_bold: ' JANGAN LANJUTKAN ',
   info_about_inactive_title: 'Alamat tidak aktif',

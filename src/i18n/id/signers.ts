@@ -28,7 +28,8 @@ export const signers: Translation<typeof english> = {
     title: 'Konfirmasi Tindakan',
   },
   ledger: {
-    another_key: 'Ledger ini menandatangani dengan kunci lain. Periksa frasa sandinya, lalu coba lagi.',
+    another_key:
+      'Ledger ini menandatangani dengan kunci lain. Periksa frase sandinya (passphrase), lalu coba lagi.',
     confirm_title: 'Konfirmasi Tindakan',
     confirm_tx: 'Konfirmasikan transaksi Anda di Ledger',
     confirm_verify_domain: 'Verifikasi domain di\u00a0Ledger',

@@ -56,9 +56,9 @@ export const staking: Translation<typeof english> = {
         in: 'dalam',
         message: 'Permintaan unstake akan diproses setelah siklus validasi berakhir dalam %{value}',
       },
-      note: 'Staking berjalan di kontrak pintar milik pihak ketiga. Verdane tidak bertanggung jawab atasnya.',
-      pendingDeposit: 'Staking tertunda',
-      pendingWithdraw: 'Unstake tertunda',
+      note: 'Staking berjalan di smart contract milik pihak ketiga. Verdane tidak bertanggung jawab atasnya.',
+      pendingDeposit: 'Staking menunggu',
+      pendingWithdraw: 'Unstake menunggu',
       pendingWithdrawDesc: 'Setelah siklus berakhir',
       readyWithdraw: 'Unstake siap',
       socials: {

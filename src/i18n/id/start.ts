@@ -66,7 +66,7 @@ export const start: Translation<typeof english> = {
   },
   old_wallet_error: 'Gunakan dompet dengan versi v4R2',
   setup_biometry_caption:
-    '%{biometryType} memungkinkan Anda membuka dompet lebih cepat tanpa memasukkan kata sandi.',
+    '%{biometryType} memungkinkan Anda membuka dompet lebih cepat tanpa memasukkan kode sandi.',
   setup_biometry_enable_button: 'Aktifkan %{biometryType}',
   setup_biometry_title: 'Masuk cepat dengan %{biometryType}',
   setup_notifications_caption: 'Dapatkan notifikasi saat Anda menerima TON, token, dan NFT',

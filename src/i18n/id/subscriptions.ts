@@ -33,10 +33,10 @@ export const subscriptions: Translation<typeof english> = {
   subscription_subscribe: 'Berlangganan',
   subscription_unsubscribe: 'Berhenti berlangganan',
   subscriptions_item_caption: '%{price} TON, tagihan berikutnya pada\u00a0%{nextBill}',
-  subscriptions_item_caption_expired: 'Berakhir %{date}',
+  subscriptions_item_caption_expired: 'Sudah berakhir %{date}',
   subscriptions_item_caption_expiring: '%{price} TON, berakhir %{date}',
   subscriptions_no_testnet: 'Langganan tidak tersedia di testnet',
   subscriptions_section_active: 'Aktif',
-  subscriptions_section_expired: 'Berakhir',
+  subscriptions_section_expired: 'Sudah berakhir',
   subscriptions_title: 'Langganan',
 };
