@@ -14,7 +14,7 @@ export const domains = {
   dns_current_address: 'Current address',
   dns_expiration_date: 'Expiration date',
   dns_link_title: 'Link domain',
-  dns_on_sale_text: 'The domain is on sale. To transfer it, take it off the marketplace first.',
+  dns_on_sale_text: 'The domain is for sale. To transfer it, take it off the marketplace first.',
   dns_renew_all_until_btn: 'Renew\u00a0all until %{untilDate}',
   dns_renew_in_progress_btn: 'Renewing domain…',
   dns_renew_toast_success: 'Domain renewed',

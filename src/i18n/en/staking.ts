@@ -53,7 +53,7 @@ export const staking = {
         in: 'in',
         message: 'Unstake request will be processed after the\u00a0end of the validation cycle in %{value}',
       },
-      note: 'Staking runs on smart contracts by third parties. Verdane is\u00a0not responsible for\u00a0them.',
+      note: 'Staking runs on third-party smart contracts. Verdane is\u00a0not responsible for\u00a0them.',
       pendingDeposit: 'Pending stake',
       pendingWithdraw: 'Pending unstake',
       pendingWithdrawDesc: 'After the end of the cycle',
