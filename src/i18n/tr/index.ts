@@ -26,7 +26,7 @@ import { wallet } from './wallet';
 //
 // wallet: cüzdan · account: hesap · watch-only: izleme
 // recovery phrase: kurtarma ifadesi · passcode: parola
-// backup: yedek · sign out: oturumu kapatmak
+// backup: yedek, yedekleme · sign out: oturumu kapatmak
 // token: token · collectibles: koleksiyon · spam: spam · unverified: doğrulanmamış
 // to stake: stake etmek · to unstake: unstake etmek · to collect: toplamak · pool: havuz
 // fee: ücret · refund: iade · battery: pil · charge: şarj · swap: takas

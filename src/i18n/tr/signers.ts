@@ -28,7 +28,8 @@ export const signers: Translation<typeof english> = {
     title: 'İşlemi onaylayın',
   },
   ledger: {
-    another_key: 'Bu Ledger başka bir anahtarla imzaladı. Ek parola ifadesini kontrol edip tekrar deneyin.',
+    another_key:
+      'Bu Ledger başka bir anahtarla imzaladı. Ek parola ifadesini (passphrase) kontrol edip tekrar deneyin.',
     confirm_title: 'İşlemi onaylayın',
     confirm_tx: "İşleminizi Ledger'da onaylayın",
     confirm_verify_domain: "Alan adını Ledger'da doğrulayın",

@@ -27,10 +27,10 @@ import { wallet } from './wallet';
 // wallet: гаманець · account: акаунт · watch-only: для перегляду
 // recovery phrase: фраза відновлення · passcode: пін-код
 // backup: резервна копія · sign out: вийти
-// token: токен · collectibles: колекція · spam: спам · unverified: неперевірений
+// token: токен · collectibles: колекція · spam: спам · unverified: неперевірений, on a tile сумнівний
 // to stake: застейкати · to unstake: вивести · to collect: забрати · pool: пул
 // fee: комісія · refund: повернення · battery: батарея · charge: заряд · swap: обмін
-// comment: коментар · memo: примітка · address: адреса · domain: домен · encrypted: зашифрований
+// comment: коментар · memo: примітка · address: адреса · domain: домен, to renew: продовжити · encrypted: зашифрований
 export const uk: Translation<typeof en> = {
   ...appearance,
   ...battery,

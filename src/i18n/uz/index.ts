@@ -27,10 +27,11 @@ import { wallet } from './wallet';
 // wallet: hamyon · account: akkaunt · watch-only: kuzatuv
 // recovery phrase: tiklash iborasi · passcode: parol
 // backup: zaxira · sign out: chiqish
-// token: token · collectibles: kolleksiya · spam: spam · unverified: tasdiqlanmagan
+// token: token · collectibles: kolleksiya · spam: spam · unverified: tasdiqlanmagan, on a tile shubhali
 // to stake: steyk qilish · to unstake: yechib olish · to collect: olish · pool: pool
+// to erase: o'chirib tashlash, to burn: yo'q qilish (o'chirish and yoqish also switch off and on)
 // fee: komissiya · refund: qaytarish · battery: batareya · charge: zaryad · swap: almashish
-// comment: izoh · memo: eslatma · address: manzil · domain: domen · encrypted: shifrlangan
+// comment: izoh · memo: eslatma · address: manzil · domain: domen, to renew: uzaytirish · encrypted: shifrlangan
 export const uz: Translation<typeof en> = {
   ...appearance,
   ...battery,

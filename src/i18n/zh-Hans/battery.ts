@@ -7,7 +7,7 @@ export const battery: Translation<typeof english> = {
       empty: '通过 Verdane 兑换，发送代币和 NFT。',
       other: '%{count} 次充电',
     },
-    invalid_promocode: '输入的代码无效',
+    invalid_promocode: '输入的优惠码无效',
     max_input_amount: '最大金额为 %{amount}',
     other_ways: {
       by_crypto: {
@@ -73,7 +73,7 @@ export const battery: Translation<typeof english> = {
       },
       types: {
         jetton: '代币转账',
-        nft: 'NFT 转账',
+        nft: 'NFT 转移',
         swap: '通过 Verdane 兑换',
       },
       will_be_paid: '将被支付: %{enabledTransactions}',

@@ -53,7 +53,7 @@ export const collectibles: Translation<typeof english> = {
   nft_transfer_nft: '转移 NFT',
   nft_unlink_domain_button: '已关联 {{address}}',
   nft_unnamed_collection: '未命名收藏集',
-  nft_view_in_explorer: '在浏览器中查看',
+  nft_view_in_explorer: '在区块浏览器中查看',
   programmable_nfts: {
     alert: {
       cancel: '取消',
@@ -101,6 +101,6 @@ export const collectibles: Translation<typeof english> = {
     subtitle: '此 NFT 可能因以下原因之一而不安全：',
     title: '未验证的 NFT',
   },
-  username_issued_by_telegram: '由 Telegram 颁发。 ',
+  username_issued_by_telegram: '由 Telegram 发行。 ',
   username_manage_name_button: '管理名称',
 };

@@ -33,7 +33,7 @@ export const domains: Translation<typeof english> = {
     other: '将在 %{count} 天内到期',
   },
   dns_replace_button: '替换',
-  dns_replace_description: '添加域名 {{domain}} 将关联的钱包地址。',
+  dns_replace_description: '请输入域名 {{domain}} 要关联到的钱包地址。',
   dns_replace_save: '保存',
   dns_unlink_title: '取消关联域名',
   dns_wallet_address: '钱包地址',

@@ -2,7 +2,7 @@ import type { notifications as english } from '../en/notifications';
 import type { Translation } from '../Translation';
 
 export const notifications: Translation<typeof english> = {
-  notification_switch_description: 'TON、代币和 NFT 的转账，以及已连接应用的通知。',
+  notification_switch_description: 'TON、代币和 NFT 的转入和转出，以及已连接应用的通知。',
   notifications: {
     alert: {
       cancel: '取消',
@@ -26,7 +26,7 @@ export const notifications: Translation<typeof english> = {
     },
   },
   notifications_disabled_action: '打开设置',
-  notifications_disabled_description: '您手机设置中的通知已关闭。',
+  notifications_disabled_description: '通知已在手机设置中关闭。',
   notifications_disabled_title: '通知已关闭',
   notifications_not_supported: '此设备不支持通知',
   notifications_switch_title: '通知',

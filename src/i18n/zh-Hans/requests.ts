@@ -46,7 +46,7 @@ export const requests: Translation<typeof english> = {
   tonconnect_error: {
     bad_request: '错误的请求',
     wrong_from: "'from' 参数错误",
-    wrong_network: '网络错误',
+    wrong_network: '网络不匹配',
   },
   txActions: {
     amount: '金额',

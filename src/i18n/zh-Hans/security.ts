@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       '您的余额为 %{totalFiat}，仅靠您尚未抄下的恢复短语保护。请备份短语，以免设备出现问题时失去资金。',
     last_backup_time: '上次备份 %{time}',
-    manual_backup_on: '手动备份已开启',
+    manual_backup_on: '恢复短语已抄录',
     manual_button: '手动备份',
     manual_caption: '抄下恢复短语，手动备份您的钱包。',
     manual_title: '手动',
@@ -66,7 +66,7 @@ export const security: Translation<typeof english> = {
   },
   missing_keys: {
     caption:
-      '从备份恢复手机时，密钥会丢失。您的恢复短语可以找回钱包：请退出，选择“导入现有钱包”，然后输入短语。',
+      '从备份恢复手机时，密钥会丢失。您的恢复短语可以找回钱包：请先退出钱包，再选择“导入现有钱包”，然后输入短语。',
     title: '钱包的密钥已不在此手机上',
   },
   passcode_changed: '密码已更改',

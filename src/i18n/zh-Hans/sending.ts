@@ -3,10 +3,10 @@ import type { Translation } from '../Translation';
 
 export const sending: Translation<typeof english> = {
   add_edit_favorite: {
-    add_title: '新收藏',
+    add_title: '新增收藏地址',
     address_label: '地址',
     delete: '删除',
-    edit_title: '编辑收藏',
+    edit_title: '编辑收藏地址',
     name_placeholder: '名称',
     save: '保存',
   },
@@ -27,7 +27,7 @@ export const sending: Translation<typeof english> = {
   indexer_latency_error: '发送出错，请稍后重试',
   info_about_inactive_back: '知道了',
   info_about_inactive_desc1: '此地址尚未发出过任何交易，因此 Verdane 无法判断它属于钱包还是智能合约。',
-  info_about_inactive_desc2: '如果您是向他人的新钱包发送代币，请继续-它们会到账。',
+  info_about_inactive_desc2: '如果您是向他人的新钱包发送资金，请继续-它们会到账。',
   info_about_inactive_desc3_1: '如果您希望智能合约执行自动操作，',
   info_about_inactive_desc3_2: '— 您的转账可能会卡在该地址。',
   info_about_inactive_desc3_bold: '请勿继续',
@@ -50,7 +50,7 @@ export const sending: Translation<typeof english> = {
   send_previous_on_its_way: '您的上一笔转账正在途中。请稍等片刻再试。',
   send_previous_unanswered: '您的上一笔转账仍在确认中。请几分钟后重试。',
   send_unanswered: '暂无响应。正在确认是否已发送…',
-  send_lockup_warning_caption: '锁定的代币只能发送到允许的地址。\n\n即使转账失败，也会收取费用。',
+  send_lockup_warning_caption: '锁定的资金只能发送到允许的地址。\n\n即使转账失败，也会收取费用。',
   send_lockup_warning_submit_button: '发送',
   send_lockup_warning_title: '金额超出可用余额',
   send_publish_tx_error: '无法发送交易',
@@ -63,7 +63,7 @@ export const sending: Translation<typeof english> = {
       suggest_actions: {
         add: '添加到收藏夹',
         delete: '删除',
-        edit: '编辑收藏',
+        edit: '编辑收藏地址',
         hide: '隐藏',
       },
       suggests_label: '收藏夹和最近',

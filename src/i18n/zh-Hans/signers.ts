@@ -28,7 +28,7 @@ export const signers: Translation<typeof english> = {
     title: '确认操作',
   },
   ledger: {
-    another_key: '此 Ledger 使用了另一个密钥签名。请检查其密码短语后重试。',
+    another_key: '此 Ledger 使用了另一个密钥签名。请检查其密码短语（passphrase）后重试。',
     confirm_title: '确认操作',
     confirm_tx: '在 Ledger 上确认您的交易',
     confirm_verify_domain: '在 Ledger 上验证域名',

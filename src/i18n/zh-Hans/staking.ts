@@ -60,7 +60,7 @@ export const staking: Translation<typeof english> = {
       pendingDeposit: '待处理的质押',
       pendingWithdraw: '待处理的解押',
       pendingWithdrawDesc: '周期结束后',
-      readyWithdraw: '解押已完成',
+      readyWithdraw: '解押待领取',
       socials: {
         telegram: '社区',
         twitter: 'Twitter',

@@ -33,7 +33,7 @@ export const subscriptions: Translation<typeof english> = {
   subscriptions_item_caption: '%{price} TON，下一个账单日期为%{nextBill}',
   subscriptions_item_caption_expired: '已于 %{date} 到期',
   subscriptions_item_caption_expiring: '%{price} TON，%{date} 到期',
-  subscriptions_no_testnet: '测试网上无法使用订阅',
+  subscriptions_no_testnet: 'Testnet 上无法使用订阅',
   subscriptions_section_active: '有效',
   subscriptions_section_expired: '已到期',
   subscriptions_title: '订阅',

@@ -6,8 +6,8 @@ export const wallet: Translation<typeof english> = {
   add_wallet: '添加钱包',
   address_copied: '地址已复制',
   approval: {
-    accepted: '显示',
-    declined: '隐藏',
+    accepted: '已显示',
+    declined: '已隐藏',
     details_collection: '收藏集详情',
     details_token: '代币详情',
     id_collection: '收藏集 ID',

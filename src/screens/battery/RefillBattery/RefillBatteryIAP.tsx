@@ -1,6 +1,6 @@
 import { Button, Icon, type IconNames, List, Steezy, Text } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
-import { t } from '@/i18n/translator';
+import { getLocale, t } from '@/i18n/translator';
 import { inAppPurchases } from '@/platform/system/in-app-purchases';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
@@ -71,7 +71,7 @@ export function RestorePurchases() {
       <Text type="body2" color="textSecondary" role="link" onPress={() => wallet && restorePurchases(wallet)}>
         {t('battery.packages.restore')}
       </Text>
-      .
+      {getLocale() === 'zh-Hans' ? '。' : '.'}
     </Text>
   );
 }
