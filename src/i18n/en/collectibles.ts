@@ -46,6 +46,7 @@ export const collectibles = {
     },
     not_owner: 'This NFT belongs to another wallet.',
     title: 'NFT transfer',
+    would_fail: "This NFT can't be transferred. Nothing was sent.",
   },
   nft_transfer_dns: 'Transfer domain',
   nft_transfer_nft: 'Transfer NFT',

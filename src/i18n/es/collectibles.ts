@@ -50,6 +50,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: 'Este NFT pertenece a otra billetera.',
     title: 'Transferencia de NFT',
+    would_fail: 'Este NFT no se puede transferir. No se ha enviado nada.',
   },
   nft_transfer_dns: 'Transferir dominio',
   nft_transfer_nft: 'Transferir NFT',

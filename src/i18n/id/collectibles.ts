@@ -48,6 +48,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: 'NFT ini milik dompet lain.',
     title: 'Transfer NFT',
+    would_fail: 'NFT ini tidak bisa ditransfer. Tidak ada yang dikirim.',
   },
   nft_transfer_dns: 'Transfer domain',
   nft_transfer_nft: 'Transfer NFT',

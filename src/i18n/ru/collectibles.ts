@@ -52,6 +52,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: 'Этот NFT принадлежит другому кошельку.',
     title: 'Перевод NFT',
+    would_fail: 'Этот NFT нельзя перевести. Ничего не\u00a0отправлено.',
   },
   nft_transfer_dns: 'Перевести домен',
   nft_transfer_nft: 'Перевести NFT',

@@ -48,6 +48,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: 'Bu NFT başka bir cüzdana ait.',
     title: 'NFT transferi',
+    would_fail: 'Bu NFT transfer edilemiyor. Hiçbir şey gönderilmedi.',
   },
   nft_transfer_dns: 'Alan adını transfer et',
   nft_transfer_nft: "NFT'yi transfer et",

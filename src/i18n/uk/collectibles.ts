@@ -48,6 +48,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: 'Цей NFT належить іншому гаманцю.',
     title: 'Переказ NFT',
+    would_fail: 'Цей NFT неможливо переказати. Нічого не надіслано.',
   },
   nft_transfer_dns: 'Переказати домен',
   nft_transfer_nft: 'Переказати NFT',

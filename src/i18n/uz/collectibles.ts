@@ -49,6 +49,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: 'Bu NFT boshqa hamyonga tegishli.',
     title: "NFT o'tkazmasi",
+    would_fail: "Bu NFTni o'tkazib bo'lmaydi. Hech narsa yuborilmadi.",
   },
   nft_transfer_dns: "Domenni o'tkazish",
   nft_transfer_nft: "NFTni o'tkazish",

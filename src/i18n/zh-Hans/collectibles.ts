@@ -48,6 +48,7 @@ export const collectibles: Translation<typeof english> = {
     },
     not_owner: '此 NFT 属于另一个钱包。',
     title: 'NFT 转移',
+    would_fail: '此 NFT 无法转移。没有发送任何内容。',
   },
   nft_transfer_dns: '转移域名',
   nft_transfer_nft: '转移 NFT',

@@ -26,9 +26,15 @@ export async function emulateCall(wallet: Wallet, call: ContractCall): Promise<M
   return (await emulateWithAmpleBalance(wallet, boc, call.amount)).emulateResult;
 }
 
-export async function sendCall(wallet: Wallet, call: ContractCall, { signal }: Abortable = {}) {
+export interface CallOptions extends Abortable {
+  /** Throws to stop what it wouldn't have signed. Gets null when nobody can tell what the call would do. */
+  review?(foreseen: MessageConsequences | null): void;
+}
+
+export async function sendCall(wallet: Wallet, call: ContractCall, { signal, review }: CallOptions = {}) {
   await assertNoUnansweredSend(wallet);
   const emulation = await emulateCall(wallet, call).catch(() => null);
+  review?.(emulation);
   await requireFunds(wallet, { amount: call.amount, emulation });
   const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), signal });
   await sendBoc(wallet, boc, false);

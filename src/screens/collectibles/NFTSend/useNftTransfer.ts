@@ -8,7 +8,7 @@ import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { HttpError } from '@/utils/requests/http';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
-import { BatteryRefusalError } from '@/wallet/send/errors';
+import { BatteryRefusalError, SendError } from '@/wallet/send/errors';
 import { estimateNftTransfer, type NftTransferQuote, sendNft } from '@/wallet/send/nft-transfer';
 import type { Wallet } from '@/wallet/Wallet';
 
@@ -53,7 +53,8 @@ export function useNftTransfer(
     } catch (error) {
       if (newestEstimate.current !== id) return;
       const isOffline = error instanceof HttpError && error.status === undefined;
-      Toast.fail(t(isOffline ? 'error_network' : 'error_occurred'));
+      const isWorded = error instanceof SendError;
+      Toast.fail(isWorded ? error.message : t(isOffline ? 'error_network' : 'error_occurred'));
     } finally {
       if (newestEstimate.current === id) setPreparing(false);
     }

@@ -4,7 +4,7 @@ import { mintNft } from '../../../../localnet/chain';
 import { WalletContractVersion } from '../../model/contract-version';
 import type { Wallet } from '../../Wallet';
 import { BatteryRefusalError } from '../errors';
-import { estimateNftTransfer, sendNft } from '../nft-transfer';
+import { estimateNftTransfer, NftTransferError, sendNft } from '../nft-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
 const net = setUpTransfers();
@@ -44,6 +44,36 @@ test('a wallet short of the fee signs nothing', async () => {
   await expect(sendNft(wallet, transfer, quote)).rejects.toThrow(CanceledActionError);
   expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(1);
   expect(net.seen.signing).not.toHaveBeenCalled();
+});
+
+describe('an item that has left the wallet meanwhile', () => {
+  async function prepareGone(withBattery: boolean) {
+    const wallet = await net.addWallet();
+    const { transfer } = await prepare(wallet);
+    if (withBattery) {
+      await wallet.battery.applyPromo('FULL');
+      await wallet.battery.fetchBalance();
+    }
+    const quote = await estimateNftTransfer(wallet, transfer, withBattery);
+    await sendNft(wallet, transfer, { ...quote, isBattery: false });
+    jest.clearAllMocks();
+    return { wallet, transfer, quote };
+  }
+
+  test.each([false, true])('asks for no passcode (the battery pays: %s)', async (withBattery) => {
+    const { wallet, transfer, quote } = await prepareGone(withBattery);
+    expect(quote.isBattery).toBe(withBattery);
+    await expect(sendNft(wallet, transfer, quote)).rejects.toThrow(NftTransferError);
+    await expect(estimateNftTransfer(wallet, transfer, withBattery)).rejects.toThrow(NftTransferError);
+    expect(net.seen.signing).not.toHaveBeenCalled();
+  });
+
+  test('is sent when nobody can foresee the failure', async () => {
+    const { wallet, transfer, quote } = await prepareGone(false);
+    net.breakRoute({ path: '/v2/wallet/emulate', status: 503 });
+    await sendNft(wallet, transfer, quote);
+    expect(net.seen.signing).toHaveBeenCalledTimes(1);
+  });
 });
 
 test.each([WalletContractVersion.v4R2, WalletContractVersion.v5R1])(
