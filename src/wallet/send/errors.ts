@@ -28,11 +28,11 @@ export class SeqnoUsedError extends SendError {
   }
 }
 
-/** The send got no answer, and the chain can't be read. The message has expired, but may have been accepted. */
+/** The transfer may have been paid, in whole or in part, and nobody can tell now. Whoever tries again may pay twice. */
 export class UnknownOutcomeError extends SendError {
   override name = 'UnknownOutcomeError';
-  constructor() {
-    super(t('send_outcome_unknown'));
+  constructor(message = t('send_outcome_unknown')) {
+    super(message);
   }
 }
 

@@ -12,6 +12,7 @@ import { tonAddress } from '@/wallet/address/tonAddress';
 import { cellFromBase64 } from '@/wallet/contracts/cellFromBase64';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '@/wallet/proof/chain-clock';
 import { buildSignerBoc, DEFAULT_SEND_MODE, signUnlessAborted } from '@/wallet/send/build-boc';
+import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { requireFunds } from '@/wallet/send/funds';
 import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
 import { getWalletSeqno } from '@/wallet/send/seqno';
@@ -120,11 +121,10 @@ async function sendWithLedger(
       await sendBoc(wallet, boc, false);
     } catch (error) {
       if (sent === 0) throw error;
-      // Final, whatever the cause: confirming again would pay the first messages twice.
+      // Final, whatever the cause: confirming again, or a caller that asks again, would pay the first messages twice.
       debugLog(error);
-      throw new NFTOperationError(t('sign_raw.partly_sent', { sent, total: bocs.length }));
+      throw new UnknownOutcomeError(t('sign_raw.partly_sent', { sent, total: bocs.length }));
     }
-    request.onSuccess?.(boc);
   }
   return bocs.at(-1);
 }

@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { type Address, beginCell, type Cell, comment, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
-import { NFTOperationError } from '@/shared/signing/ActionFooter/NFTOperationError';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { SignRawOptions, SignRawParams } from '@/shared/signing/request';
 import { useToastStore } from '@/store/toast';
@@ -9,7 +8,7 @@ import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Routes } from '@/utils/routes';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
-import { BatteryRefusalError, IndexerLatencyError } from '@/wallet/send/errors';
+import { BatteryRefusalError, IndexerLatencyError, mayHaveSent } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
 import '@/wallet/testing/ton-equality';
@@ -209,11 +208,11 @@ describe('a Ledger', () => {
     return { wallet, friend, ...(await openSheet(wallet, { messages })) };
   }
 
-  test('sends each message in a transfer of its own, and reports each', async () => {
-    const { friend, confirm } = await openThree();
+  test('sends each message in a transfer of its own, and reports a success after the last', async () => {
+    const { wallet, friend, confirm } = await openThree();
     await confirm();
     expect(net.receivedBy(friend).map(({ value }) => value)).toEqual([1, 2, 3].map(toNano));
-    expect(onSuccess).toHaveBeenCalledTimes(4);
+    expect(onSuccess.mock.calls.map(([boc]) => readOrder(boc, wallet.version).seqno)).toEqual([2]);
   });
 
   test("isn't promised the battery, which its transfers never reach", async () => {
@@ -246,10 +245,17 @@ describe('a Ledger', () => {
     status.mockResolvedValueOnce(offline);
     await expect(confirm()).rejects.toThrow(IndexerLatencyError);
 
-    onSuccess.mockImplementationOnce(() => status.mockResolvedValue(offline));
-    await expect(confirm()).rejects.toStrictEqual(
-      new NFTOperationError('Sending stopped after 1 of 3 messages. Check your history.'),
-    );
+    const { blockchain } = wallet.skyvane;
+    const send = blockchain.sendBlockchainMessage;
+    jest.spyOn(blockchain, 'sendBlockchainMessage').mockImplementationOnce(async (...message) => {
+      const reply = await send(...message);
+      net.breakRoute({ path: '/v2/blockchain/message', status: 400 });
+      return reply;
+    });
+    const failure = await confirm().catch((error) => error);
+    expect(failure.message).toBe('Sending stopped after 1 of 3 messages. Check your history.');
+    // An app that took it for a refusal would ask for the first message again.
+    expect([mayHaveSent(failure), onSuccess.mock.calls]).toEqual([true, []]);
     expect(await net.sent()).toEqual(['indexer']);
   });
 });
