@@ -18,6 +18,8 @@ jest.mock('@/navigation/routes/open');
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 jest.mock('./return-strategy');
 
+/** This phone's clock is fast. */
+const CHAIN_TIME = getTimeSec() - 900;
 const RAW = `0:${'1'.repeat(64)}`;
 const wallet = {
   identifier: 'w',
@@ -27,7 +29,8 @@ const wallet = {
   maxMessages: 4,
   address: { ton: { raw: RAW } },
   tonProof: {},
-} as Wallet;
+  skyvane: { liteserver: { getRawTime: async () => ({ time: CHAIN_TIME }) } },
+} as unknown as Wallet;
 
 const SHOP = 'https://shop.test';
 const manifest = { url: SHOP, name: 'Shop', iconUrl: '' };
@@ -144,7 +147,7 @@ describe('a page', () => {
     params: [JSON.stringify(params)],
   });
   const messages = [{ address: STRANGER, amount: '5' }];
-  const valid_until = getTimeSec() + 60;
+  const valid_until = CHAIN_TIME + 60;
   const ask = (request: AppRequest) => TonConnect.handleRequestFromInjectedBridge(request, page.pageUrl);
 
   test('is unknown until it connects, restores its connection, and is unknown after it has left', async () => {

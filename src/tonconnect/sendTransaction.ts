@@ -4,7 +4,7 @@ import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { Address } from '@/wallet/address/Address';
-import { getCorrectedTime } from '@/wallet/proof/chain-clock';
+import { hasPassed } from '@/wallet/proof/chain-clock';
 import { mayHaveSent } from '@/wallet/send/errors';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
@@ -16,7 +16,7 @@ import { createSendTransactionAnswer, SendTransactionError } from './replies';
 import { openSignSheetInTurn } from './sheet-turns';
 
 /** Throws the error record that the app gets; the user is told of what a developer would have to mend. */
-function readParams({ id, params }: AppRequest, wallet: Wallet) {
+async function readParams({ id, params }: AppRequest, wallet: Wallet) {
   const refuse = (message: string, toast?: string) => {
     if (toast) Toast.fail(toast);
     return new SendTransactionError(id, ErrorCode.BadRequest, message);
@@ -31,7 +31,7 @@ function readParams({ id, params }: AppRequest, wallet: Wallet) {
   if (from !== undefined && !Address.compare(from, wallet.address.ton.raw)) {
     throw refuse('Wrong "from" parameter', t('tonconnect_error.wrong_from'));
   }
-  if (valid_until !== 0 && valid_until < getCorrectedTime()) throw refuse('Request timed out');
+  if (valid_until !== 0 && (await hasPassed(wallet.skyvane, valid_until))) throw refuse('Request timed out');
   return { validUntil: valid_until, messages };
 }
 
@@ -45,7 +45,7 @@ export async function sendTransaction(
   try {
     const wallet = vd.wallets.get(connection.walletIdentifier);
     if (!wallet) throw new Error(`No wallet ${connection.walletIdentifier}`);
-    const params = readParams(request, wallet);
+    const params = await readParams(request, wallet);
 
     // The first settlement counts: the sheet also reports its dismissal after a success.
     const boc = await new Promise<string>((resolve, reject) => {

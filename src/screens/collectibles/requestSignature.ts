@@ -1,18 +1,18 @@
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { SignRawOptions } from '@/shared/signing/request';
-import { getCorrectedTime } from '@/wallet/proof/chain-clock';
+import { getTimeoutFromLiteserverSafely } from '@/wallet/proof/chain-clock';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 
 const REQUEST_LIFETIME_SEC = 600;
 
 /** Has the user confirm messages of our own, within ten minutes. */
-export function requestSignature(
+export async function requestSignature(
   wallet: Wallet,
   messages: readonly SignRawMessage[],
   { onSuccess, ...options }: SignRawOptions & { onSuccess?: () => void },
 ) {
-  const valid_until = getCorrectedTime() + REQUEST_LIFETIME_SEC;
+  const valid_until = await getTimeoutFromLiteserverSafely(wallet.skyvane, REQUEST_LIFETIME_SEC);
   const params = { source: wallet.address.ton.raw, valid_until, messages };
   return openSignRawModal(params, { ...options, expires_sec: valid_until }, onSuccess);
 }

@@ -2,7 +2,7 @@ import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
-import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { hasPassed } from '@/wallet/proof/chain-clock';
 import { CommentEncryptionError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';
 import { requireIdleBattery } from '../battery/requireIdleBattery';
@@ -24,7 +24,7 @@ export async function checkTransfer(wallet: Wallet, transfer: Transfer): Promise
   if (!canSignComment(wallet, comment)) return refuse(t('send_screen_steps.comfirm.comment_ascii_text'));
 
   const [info] = await Promise.all([loadMemoRule(wallet, transfer), requireIdleBattery(wallet)]);
-  if (expiryTimestamp && expiryTimestamp < (await getRawTimeFromLiteserverSafely(wallet.skyvane))) {
+  if (expiryTimestamp && (await hasPassed(wallet.skyvane, expiryTimestamp))) {
     return refuse(t('transfer_deeplink_expired_error'));
   }
   const wouldLoseDeposit = comment.trim() === '' || isCommentEncrypted;

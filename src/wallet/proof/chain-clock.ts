@@ -41,6 +41,10 @@ export async function readChainTime({ liteserver }: ClockSource): Promise<number
 export const getRawTimeFromLiteserverSafely = async (skyvane: ClockSource): Promise<number> =>
   (await readChainTime(skyvane)) ?? getCorrectedTime();
 
+/** Whether a time is over for the chain, which alone can tell: a phone's clock may have been set since it was asked. */
+export const hasPassed = async (skyvane: ClockSource, time: number) =>
+  time < (await getRawTimeFromLiteserverSafely(skyvane));
+
 /** The valid-until time of a transfer made now. */
 export const getTimeoutFromLiteserverSafely = async (skyvane: ClockSource, ttl: number = TRANSFER_TTL) =>
   (await getRawTimeFromLiteserverSafely(skyvane)) + ttl;

@@ -1,6 +1,6 @@
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
-import { getTimeSec } from '@/utils/timing/getTimeSec';
+import { getCorrectedTime } from '../proof/chain-clock';
 import { isUnanswered, MismatchError, UnknownOutcomeError } from '../send/errors';
 import type { RelayRequest, TronAPI } from './TronAPI';
 
@@ -30,7 +30,7 @@ export class TronService {
   async estimatePayload({ to, amount, tokenAddress }: Transfer) {
     const transfer = { to, value: toNano(amount, USDT_DECIMALS), assetAddress: tokenAddress };
     const reply = await this.tronapi.wallet.estimate(this.owner, {
-      lifeTime: getTimeSec() + LIFETIME_SEC,
+      lifeTime: getCorrectedTime() + LIFETIME_SEC,
       messages: [transfer],
     });
     const { isRequestFor } = await loadSigning();

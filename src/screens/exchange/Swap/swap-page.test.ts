@@ -22,8 +22,9 @@ describe('a swap', () => {
   const wallet = {
     identifier: 'own',
     address: { ton: { raw: ownAddress } },
+    skyvane: { liteserver: { getRawTime: async () => ({ time: getTimeSec() }) } },
     battery: { state: { data: { supportedTransactions: { swap: true } } } },
-  } as Wallet;
+  } as unknown as Wallet;
   const open = jest.mocked(openSignRawModal);
   const send = (changed = {}) =>
     sendSwap(wallet, {
@@ -37,6 +38,7 @@ describe('a swap', () => {
     open.mockResolvedValue(true);
     const onAnswer = jest.fn();
     const answer = send().then(onAnswer);
+    await new Promise(setImmediate);
     const [, options, onSuccess, onDismiss] = open.mock.calls[0] ?? [];
     expect(options).toMatchObject({ experimentalWithBattery: true });
     onSuccess?.('boc');

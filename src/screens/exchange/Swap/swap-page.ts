@@ -4,7 +4,7 @@ import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { PageCall } from '@/shared/web-view/useWebViewBridge';
 import type { Routes } from '@/utils/routes';
 import { compareAddresses } from '@/wallet/address/helpers';
-import { getCorrectedTime } from '@/wallet/proof/chain-clock';
+import { hasPassed } from '@/wallet/proof/chain-clock';
 import { signRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 
@@ -23,11 +23,12 @@ const swapRequest = v.object({
 });
 
 /** Has the user sign what the page asks for. Resolves with the message that was sent; what else ends it, rejects. */
-export const sendSwap = (wallet: Wallet, { args: [request], signal }: Omit<PageCall, 'url'>) =>
-  new Promise<string>((resolve, reject) => {
+export async function sendSwap(wallet: Wallet, { args: [request], signal }: Omit<PageCall, 'url'>) {
+  const { success, output } = v.safeParse(swapRequest, request);
+  const hasExpired = success && (await hasPassed(wallet.skyvane, output.valid_until));
+  return new Promise<string>((resolve, reject) => {
     const decline = () => reject(undefined);
-    const { success, output } = v.safeParse(swapRequest, request);
-    if (!success || output.valid_until < getCorrectedTime()) return decline();
+    if (!success || hasExpired) return decline();
     if (output.source && !compareAddresses(output.source, wallet.address.ton.raw)) return decline();
     const options = {
       experimentalWithBattery: wallet.battery.state.data.supportedTransactions.swap,
@@ -45,3 +46,4 @@ export const sendSwap = (wallet: Wallet, { args: [request], signal }: Omit<PageC
       decline,
     );
   });
+}

@@ -4,7 +4,7 @@ import { type NanoAmount, parseNanoAmount } from '@/utils/amounts/amount';
 import { HttpError } from '@/utils/requests/http';
 import { Address } from '@/wallet/address/Address';
 import { DNS } from '@/wallet/address/DNS';
-import { getRawTimeFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { hasPassed } from '@/wallet/proof/chain-clock';
 import type { Wallet } from '@/wallet/Wallet';
 
 // Readers of a transfer link's fields. Each throws an error whose message is for the user.
@@ -16,7 +16,7 @@ export class LinkError extends Error {
 /** In Unix seconds, by the chain's clock. */
 export async function readExpiry({ skyvane }: Wallet, text?: string): Promise<number | undefined> {
   const expiry = parseExpiry(text);
-  if (expiry !== undefined && expiry < (await getRawTimeFromLiteserverSafely(skyvane))) {
+  if (expiry !== undefined && (await hasPassed(skyvane, expiry))) {
     throw new LinkError(t('transfer_deeplink_expired_error'));
   }
   return expiry;

@@ -9,7 +9,7 @@ import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { Address } from '@/wallet/address/Address';
 import { compareAddresses, isValidAddress } from '@/wallet/address/helpers';
-import { getCorrectedTime } from '@/wallet/proof/chain-clock';
+import { hasPassed } from '@/wallet/proof/chain-clock';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { readTxRequest, SIGN_RAW_TYPE, type TxRequestBody, TxRequestError } from './document';
@@ -17,9 +17,9 @@ import { readTxRequest, SIGN_RAW_TYPE, type TxRequestBody, TxRequestError } from
 const isSignRawParams = ({ valid_until, messages }: TxRequestBody['params']) =>
   Boolean(valid_until) && messages.length > 0;
 
-function isExpired({ expires_sec, params }: TxRequestBody) {
-  const deadlines = [expires_sec, isSignRawParams(params) ? params.valid_until : undefined];
-  return deadlines.some((deadline) => deadline !== undefined && deadline < getCorrectedTime());
+function isExpired({ expires_sec = Infinity, params }: TxRequestBody) {
+  const { valid_until = Infinity } = isSignRawParams(params) ? params : {};
+  return hasPassed(vd.skyvane.mainnet, Math.min(expires_sec, valid_until));
 }
 
 /** Before the wallet is switched: a request that is refused changes nothing. */
@@ -45,7 +45,7 @@ export function reportTxRequestFailure(error: unknown): void {
 /** Checks a txrequest document and opens it for the wallet that it names. Rejects with a text for the user. */
 export async function resolveTxType(document: unknown, resolveParams: DeeplinkRequest['resolveParams']) {
   const body = readTxRequest(document);
-  if (isExpired(body)) throw new TxRequestError(t('nft_operations_expired'));
+  if (await isExpired(body)) throw new TxRequestError(t('nft_operations_expired'));
   const { type, params, redirectToActivity, ...options } = body;
   const { source = '' } = params;
 
