@@ -21,6 +21,14 @@ const upwards = layers.slice(1).map((layer, index) => ({
   to: { path: `^(${layers.slice(0, index + 1).join('|')})/` },
 }));
 
+/** What two features use lies in `src/shared`. The developers' pages show parts of any feature. */
+const betweenFeatures = {
+  name: 'feature-imports-from-another',
+  severity: 'error',
+  from: { path: '^src/screens/([^/]+)/', pathNot: '^src/screens/dev/' },
+  to: { path: '^src/screens/', pathNot: '^src/screens/$1/' },
+};
+
 /** They run in the phone's engine, where nothing of Node.js is. */
 const playedNativeHalves = {
   name: 'played-native-half-imports-from-outside',
@@ -30,7 +38,7 @@ const playedNativeHalves = {
 };
 
 module.exports = {
-  forbidden: [...upwards, playedNativeHalves],
+  forbidden: [...upwards, betweenFeatures, playedNativeHalves],
   options: {
     doNotFollow: { path: 'node_modules' },
     // Imports of types count too.

@@ -1,8 +1,8 @@
 import { Text } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
+import { ScannerFrame } from '@/shared/scanner/ScannerFrame';
+import { useScanHandler } from '@/shared/scanner/useScanHandler';
 import type { RouteProps } from '@/utils/routes';
-import { ScannerFrame } from './ScannerFrame';
-import { useScanHandler } from './useScanHandler';
 
 export function ScanQR({ onScan }: RouteProps<'ScanQR'>) {
   const handleRead = useScanHandler(onScan);

@@ -2,9 +2,9 @@ import { Button, Modal, Spacer, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { useNavigation } from '@/navigation/useNavigation';
+import { useUpdatesStore } from '@/shared/updates/useUpdatesStore';
 import { bytesToMegabytes } from '@/utils/numbers';
 import { delay } from '@/utils/timing/delay';
-import { useUpdatesStore } from './useUpdatesStore';
 
 /** The sheet is gone by then. */
 const CLOSING_MS = 400;

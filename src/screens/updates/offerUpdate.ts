@@ -1,5 +1,5 @@
 import { openListedSheet } from '@/navigation/navigation';
-import { useUpdatesStore } from './useUpdatesStore';
+import { useUpdatesStore } from '@/shared/updates/useUpdatesStore';
 
 export const openUpdateAppModal = () => openListedSheet('UpdateApp');
 

@@ -1,6 +1,6 @@
 import { Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { ScannerFrame, type ScannerFrameProps } from '@/screens/scanner/ScannerFrame';
+import { ScannerFrame, type ScannerFrameProps } from '@/shared/scanner/ScannerFrame';
 import { type KeystoneScan, KeystoneScanState } from './scan-state';
 import { useResourceReader } from './useResourceReader';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useScanHandler } from '@/screens/scanner/useScanHandler';
+import { useScanHandler } from '@/shared/scanner/useScanHandler';
 import { createPartReader, type UniformResource } from './uniform-resources';
 
 /** The camera's `onRead` for the codes of a Keystone. Closes the screen once `onScan` accepts a whole resource. */

@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
 import { QrCamera } from '@/platform/views/qr-camera';
 import type { QrCameraProps } from '@/platform/views/qr-camera/types';
-import { ScannerMask } from '@/screens/scanner/ScannerMask';
-import { useCameraPermission } from '@/screens/scanner/useCameraPermission';
 import { openSystemSettings } from '@/shared/outside-links/outside-links';
+import { ScannerMask } from '@/shared/scanner/ScannerMask';
+import { useCameraPermission } from '@/shared/scanner/useCameraPermission';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { AnimatedQrCode, type AnimatedQrCodeProps } from './AnimatedQrCode';
 

@@ -5,9 +5,9 @@ import { List } from '@/legacy-uikit/List/List';
 import { device } from '@/platform/system/device';
 import { packageInstaller } from '@/platform/system/package-installer';
 import { Unfold } from '@/shared/components/Unfold';
+import { getUpdatePath, UpdateState, useUpdatesStore } from '@/shared/updates/useUpdatesStore';
 import { Toast } from '@/store/toast';
 import { APP_NAME } from '@/utils/release';
-import { getUpdatePath, UpdateState, useUpdatesStore } from './useUpdatesStore';
 
 const icons: Record<UpdateState, LegacyIconNames> = {
   [UpdateState.NOT_STARTED]: 'ic-update-28',
