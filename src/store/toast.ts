@@ -3,6 +3,8 @@ import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 import { t } from '@/i18n/translator';
 import { haptics } from '@/platform/system/haptics';
+import { toError } from '@/utils/errors/toError';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 
 export const ToastSize = { Small: 'small', Large: 'large' } as const;
 export type ToastSize = (typeof ToastSize)[keyof typeof ToastSize];
@@ -74,3 +76,8 @@ export const useToastStore = create<ToastState>()(
 
 /** The app's toasts, for code anywhere. */
 export const Toast: ToastService = useToastStore.getState().actions;
+
+/** Says why an action has failed, unless its user called it off or has been told. */
+export function toastFailure(thrown: unknown): void {
+  if (!(thrown instanceof CanceledActionError)) Toast.fail(toError(thrown).message);
+}

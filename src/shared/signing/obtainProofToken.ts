@@ -1,14 +1,13 @@
+import { t } from '@/i18n/translator';
 import { unlockPort } from '@/wallet/ports';
 import type { Wallet } from '@/wallet/Wallet';
 
-/** Our services serve only wallets that have proven themselves. False when the user declines to. */
-export async function obtainProofToken({ tonProof, identifier }: Wallet): Promise<boolean> {
-  if (tonProof.tonProofToken) return true;
-  try {
+/** Our services serve only wallets that have proven themselves. Rejects when the user declines to, or it fails. */
+export async function obtainProofToken({ tonProof, identifier }: Wallet): Promise<string> {
+  if (!tonProof.tonProofToken) {
     const keys = await unlockPort.get()(identifier);
     await tonProof.obtainProof(await keys.getKeyPair());
-    return true;
-  } catch {
-    return false;
   }
+  if (!tonProof.tonProofToken) throw new Error(t('error_occurred'));
+  return tonProof.tonProofToken;
 }

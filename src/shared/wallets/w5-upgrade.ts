@@ -1,9 +1,7 @@
 import { navigate, reset } from '@/navigation/helpers';
 import { openSheet } from '@/navigation/navigation';
 import { interactions } from '@/platform/system/interactions';
-import { Toast } from '@/store/toast';
-import { toError } from '@/utils/errors/toError';
-import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { toastFailure } from '@/store/toast';
 import { delay } from '@/utils/timing/delay';
 import { vd } from '@/wallet/vd';
 
@@ -23,7 +21,7 @@ export async function addAndShowWallet(add: () => Promise<string>): Promise<void
     await delay(SWITCHER_DELAY_MS);
     navigate('/switch-wallet', { flashId });
   } catch (error) {
-    if (!(error instanceof CanceledActionError)) Toast.fail(toError(error).message);
+    toastFailure(error);
   } finally {
     isAdding = false;
   }

@@ -15,11 +15,12 @@ export function SwitchDAppNotifications({ app }: { app: ConnectedApp }) {
     if (!wallet) return;
     const value = !app.notificationsEnabled;
     setWanted(value);
-    if (await obtainProofToken(wallet)) {
+    try {
+      await obtainProofToken(wallet);
       await (value
         ? enableNotifications(wallet, app.url, getSessionId(app))
         : disableNotifications(wallet, app.url));
-    }
+    } catch {}
     setWanted(undefined);
   };
 

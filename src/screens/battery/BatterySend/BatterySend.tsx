@@ -21,7 +21,7 @@ import { keyboard } from '@/platform/views/keyboard';
 import { AmountInput } from '@/shared/components/AmountInput/AmountInput';
 import { toAmountValue, zeroAmount } from '@/shared/components/AmountInput/useAmountField';
 import { tonIconSource } from '@/shared/staking/pools';
-import { Toast } from '@/store/toast';
+import { Toast, toastFailure } from '@/store/toast';
 import { asPlainAmount, toBN } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { parseLocaleNumber } from '@/utils/amounts/input';
@@ -87,7 +87,9 @@ export function BatterySend({ recipient: ownAddress, jettonMaster }: Routes['Bat
       const max = formatter.format(method.maxInputAmount, { decimals: 0, postfix: method.symbol });
       return Toast.fail(t('battery.max_input_amount', { amount: max }));
     }
-    await openRecharge(wallet, { method, amount: entered, recipient: isGift ? recipient : undefined });
+    await openRecharge(wallet, { method, amount: entered, recipient: isGift ? recipient : undefined }).catch(
+      toastFailure,
+    );
   };
 
   return (

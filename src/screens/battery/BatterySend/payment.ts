@@ -20,12 +20,12 @@ interface Payment {
   recipient?: string;
 }
 
-/** Has the user sign a payment to the battery service. */
+/** Has the user sign a payment to the battery service. Rejects when it can't be asked for. */
 export async function openRecharge(wallet: Wallet, { method, amount, recipient }: Payment): Promise<void> {
   await obtainProofToken(wallet);
   const fundReceiver = await wallet.battery.getFundReceiver();
   const target = method.isTon ? fundReceiver : method.jettonWallet;
-  if (!fundReceiver || !target) return Toast.fail(t('error_occurred'));
+  if (!fundReceiver || !target) throw new Error(t('error_occurred'));
 
   const order = ContractService.createBatteryBody(recipient, usePromoStore.getState().appliedPromo);
   const nano = toNano(amount, method.decimals);

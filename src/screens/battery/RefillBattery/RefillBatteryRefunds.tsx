@@ -2,18 +2,21 @@ import { Icon, List } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openDAppBrowser } from '@/navigation/routes/open';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
-import { Toast } from '@/store/toast';
+import { toastFailure } from '@/store/toast';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
 
 /** The page knows the wallet by its proof token, which the browser adds and doesn't show. */
 async function openChargeHistory(wallet: Wallet) {
-  await obtainProofToken(wallet);
-  const token = wallet.tonProof.tonProofToken;
-  const url = config.get('batteryRefundEndpoint');
-  if (!token || !url) return Toast.fail(t('error_occurred'));
-  openDAppBrowser(url, `token=${encodeURIComponent(token)}&testnet=${wallet.isTestnet}`, true);
+  try {
+    const token = await obtainProofToken(wallet);
+    const url = config.get('batteryRefundEndpoint');
+    if (!url) throw new Error(t('error_occurred'));
+    openDAppBrowser(url, `token=${encodeURIComponent(token)}&testnet=${wallet.isTestnet}`, true);
+  } catch (error) {
+    toastFailure(error);
+  }
 }
 
 export function RefillBatteryRefunds() {

@@ -5,8 +5,7 @@ import type { StorePurchase } from '@/platform/system/in-app-purchases';
 import { inAppPurchases } from '@/platform/system/in-app-purchases';
 import { storage } from '@/platform/system/storage';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
-import { Toast } from '@/store/toast';
-import { toError } from '@/utils/errors/toError';
+import { Toast, toastFailure } from '@/store/toast';
 import type { Wallet } from '@/wallet/Wallet';
 import { usePromoStore } from '../promo';
 
@@ -24,12 +23,6 @@ const SEVERAL = 'several';
 async function rememberBuyer({ identifier }: Wallet) {
   const earlier = await storage.getItem(BUYER_KEY);
   await storage.setItem(BUYER_KEY, earlier === null || earlier === identifier ? identifier : SEVERAL);
-}
-
-/** The service credits a proven wallet only, so nobody pays before that. */
-async function requireProof(wallet: Wallet) {
-  await obtainProofToken(wallet);
-  if (!wallet.tonProof.tonProofToken) throw new Error(t('error_occurred'));
 }
 
 /** The receipts that the battery service has credited. */
@@ -62,7 +55,7 @@ async function runAlone(task: () => Promise<void>) {
   try {
     await task();
   } catch (error) {
-    Toast.fail(toError(error).message);
+    toastFailure(error);
   } finally {
     usePurchaseStore.setState({ isBusy: false });
   }
@@ -70,7 +63,7 @@ async function runAlone(task: () => Promise<void>) {
 
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
-    await requireProof(wallet);
+    await obtainProofToken(wallet);
     await rememberBuyer(wallet).catch(() => {});
     const purchases = await inAppPurchases.buy(productId);
     if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
@@ -89,7 +82,7 @@ export async function resumePurchase(wallet: Wallet): Promise<void> {
 /** Hands over what was paid for, and never credited. */
 export const restorePurchases = (wallet: Wallet): Promise<void> =>
   runAlone(async () => {
-    await requireProof(wallet);
+    await obtainProofToken(wallet);
     const purchases = await inAppPurchases.getPending();
     if (purchases.length > 0) await redeem(wallet, purchases);
     else Toast.fail(t('battery.packages.nothing_to_restore'));
