@@ -1,5 +1,5 @@
 import { Input, type InputRef, Steezy, View } from '@verdane/uikit';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Toast } from '@/store/toast';
 import { usePromoStore } from '../promo';
@@ -9,6 +9,7 @@ export function RefillBatteryPromocode() {
   const appliedPromo = usePromoStore((state) => state.appliedPromo);
   const { applyPromo } = usePromoStore((state) => state.actions);
   const field = useRef<InputRef>(null);
+  const [entered, setEntered] = useState(appliedPromo);
 
   const apply = async (code = '') => {
     try {
@@ -31,7 +32,8 @@ export function RefillBatteryPromocode() {
         autoCorrect={false}
         withNewPasteButton
         withClearButton
-        withDonemark={Boolean(appliedPromo)}
+        withDonemark={Boolean(appliedPromo) && entered === appliedPromo}
+        onChangeText={setEntered}
         onPaste={apply}
         onClear={apply}
         onBlur={() => apply(field.current?.getValue())}
