@@ -5,7 +5,7 @@ import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { slideToConfirm, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
-import { enterPasscode } from './support/passcode';
+import { enterPasscode, passcodePrompt } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
 import { makeWallet, type StoredWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
@@ -83,7 +83,7 @@ for (const [os, theme] of [
 test.describe('with TON', () => {
   test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
 
-  test('a purchase that the service refuses stays in the store until it is restored', async ({
+  test('whoever presses again after the service has failed does not pay again', async ({
     page,
     localnet,
     wallet,
@@ -100,12 +100,20 @@ test.describe('with TON', () => {
     await page.evaluate(() => {
       window.device.appStore.answer = 'buy';
     });
-    localnet.breakRoute({ path: '/battery/purchase/*', status: 503 });
+    localnet.breakRoute({ path: '/battery/purchase/*', delay: 1500, status: 503 });
+    const pleaseWait = page.getByText('Battery will charge in a few minutes');
     await button(page, '$9.99').click();
-    await expect(page.getByText('An error occurred')).toBeVisible();
-    await capture(page, testInfo, 'refused');
-    expect(await pending()).toBe(1);
-    expect(await charge(localnet, wallet)).toBe(0);
+    await expect(page.getByRole('button', { name: '$9.99', disabled: true })).toBeVisible();
+    await expect(pleaseWait).toBeVisible();
+    await capture(page, testInfo, 'handed over');
+    for (const press of ['first', 'second']) {
+      await expect(button(page, '$3.99')).toBeEnabled();
+      await expect(pleaseWait).toBeVisible();
+      await capture(page, testInfo, press);
+      expect(await pending()).toBe(1);
+      expect(await charge(localnet, wallet)).toBe(0);
+      if (press === 'first') await button(page, '$3.99').click();
+    }
 
     localnet.mendRoutes();
     await page.getByRole('link', { name: 'Restore Purchases' }).click();
@@ -165,6 +173,42 @@ test.describe('with TON', () => {
     await button(page, /^Charge History/).click();
     await expect(page.frameLocator('iframe').getByText('Recharge')).toBeVisible();
     await capture(page, testInfo, 'history');
+  });
+});
+
+test.describe('without a proof of the wallet', () => {
+  test.use({ stored: { wallets: [{ ton: 10, isSetUp: true, hasProof: false }] } });
+
+  test('closing the passcode ends a purchase, a recharge and the history quietly', async ({
+    page,
+    localnet,
+    wallet,
+  }) => {
+    const proof = { path: '/v2/wallet/auth/proof', status: 503 };
+    localnet.breakRoute(proof);
+    await enterPasscode(page);
+    await openBattery(page);
+    const closePasscode = async () => {
+      await expect(passcodePrompt(page)).toBeVisible();
+      await page.getByRole('button', { name: 'Close' }).last().click();
+      await expect(passcodePrompt(page)).toHaveCount(0);
+      await expect(page.getByText('An error occurred')).toHaveCount(0);
+    };
+    await button(page, '$3.99').click();
+    await closePasscode();
+    await button(page, /^Charge History/).click();
+    await closePasscode();
+    await tapUntil(button(page, 'Recharge with TON'), radio(page, /^95 charges/));
+    await radio(page, /^95 charges/).click();
+    await button(page, 'Continue').click();
+    await closePasscode();
+    await button(page, 'Close').last().click();
+
+    localnet.mendRoutes();
+    await button(page, '$3.99').click();
+    await enterPasscode(page);
+    await expect(page.getByText('Battery refilled')).toBeVisible();
+    expect(await page.evaluate(() => window.device.appStore.finished.length)).toBe(1);
   });
 });
 

@@ -6,6 +6,8 @@ import { later } from '../runtime';
 
 const { platform } = host;
 
+/** Paid for, and not finished by the app. */
+let pending: { id: string }[] = [];
 /** Receipts of the purchases that the app has finished. */
 export const finished: string[] = [];
 
@@ -14,31 +16,49 @@ const list = (ids: string[]) =>
 
 let count = 0;
 
-const buy = (productId: string) => {
+function buy(productId: string, buyer: object) {
   count += 1;
   // The local network reads the product from an iPhone's receipt.
   const receipt = `${productId}:phone-${count}`;
-  return {
+  const purchase = {
     id: receipt,
     transactionId: receipt,
     purchaseToken: receipt,
     productId,
     purchaseState: 'purchased',
+    transactionDate: host.now(),
+    store: platform === 'ios' ? 'apple' : 'google',
+    quantity: 1,
+    isAutoRenewing: false,
+    ...buyer,
   };
-};
+  pending.push(purchase);
+  return purchase;
+}
 
-const finish = (receipt: string) => later(() => void finished.push(receipt));
+const listPending = () => later(() => pending);
+
+const finish = (receipt: string) =>
+  later(() => {
+    pending = pending.filter(({ id }) => id !== receipt);
+    finished.push(receipt);
+  });
 
 const android = {
   fetchProducts: (_type: string, ids: string[]) => list(ids),
-  requestPurchase: ({ skus }: { skus: string[] }) => later(() => skus.map(buy)),
+  requestPurchase: ({ skus, obfuscatedAccountId }: { skus: string[]; obfuscatedAccountId: string }) =>
+    later(() => skus.map((sku) => buy(sku, { obfuscatedAccountIdAndroid: obfuscatedAccountId }))),
+  getAvailableItems: listPending,
   consumePurchaseAndroid: finish,
 };
 
 const ios = {
   fetchProducts: ({ skus }: { skus: string[] }) => list(skus),
-  requestPurchase: ({ request }: { request: { apple: { sku: string } } }) =>
-    later(() => buy(request.apple.sku)),
+  requestPurchase: ({ request }: { request: { apple: { sku: string; appAccountToken: string } } }) => {
+    const { sku, appAccountToken } = request.apple;
+    return later(() => buy(sku, { appAccountToken: appAccountToken.toUpperCase() }));
+  },
+  getPendingTransactionsIOS: listPending,
   finishTransaction: ({ id }: { id: string }) => finish(id),
 };
 

@@ -19,6 +19,8 @@ export interface StoreProduct {
 /** Something that the user has paid for. The store lists it as pending until it is finished. */
 export interface StorePurchase {
   productId: string;
+  /** The wallet that has bought; absent for what was bought outside the app. */
+  buyer?: string;
   /** What a service checks with the store: the transaction's id on iOS, the purchase's token on Android. */
   receipt: string;
   /** The user has got what he paid for, and may buy it again. */
@@ -28,8 +30,8 @@ export interface StorePurchase {
 /** Consumable products of the phone's app store. */
 export interface InAppPurchases {
   getProducts(ids: readonly string[]): Promise<StoreProduct[]>;
-  /** Resolves with nothing when the user changes his mind. */
-  buy(productId: string): Promise<StorePurchase[]>;
+  /** Resolves with nothing when the user changes his mind. The store keeps the buyer, a UUID, with the purchase. */
+  buy(productId: string, buyer: string): Promise<StorePurchase[]>;
   getPending(): Promise<StorePurchase[]>;
 }
 
@@ -44,13 +46,20 @@ async function connect() {
   throw new Error('The app store is not available');
 }
 
+/** The App Store writes a UUID in capitals. */
+const getBuyer = (purchase: Purchase) =>
+  'appAccountToken' in purchase
+    ? purchase.appAccountToken?.toLowerCase()
+    : 'obfuscatedAccountIdAndroid' in purchase && purchase.obfuscatedAccountIdAndroid;
+
 function toStorePurchases(purchases: readonly Purchase[]): StorePurchase[] {
   return purchases.flatMap((purchase) => {
     const receipt = Platform.OS === 'ios' ? (purchase.transactionId ?? purchase.id) : purchase.purchaseToken;
-    // What is to be paid at a shop's till is not bought yet.
-    if (!receipt || purchase.purchaseState === 'pending') return [];
+    // What is to be paid at a shop's till is not bought yet, and what was refunded no longer is.
+    const isRefunded = 'revocationDateIOS' in purchase && purchase.revocationDateIOS;
+    if (!receipt || purchase.purchaseState === 'pending' || isRefunded) return [];
     const finish = () => finishTransaction({ purchase, isConsumable: true });
-    return { productId: purchase.productId, receipt, finish };
+    return { productId: purchase.productId, buyer: getBuyer(purchase) || undefined, receipt, finish };
   });
 }
 
@@ -60,10 +69,13 @@ export const inAppPurchases: InAppPurchases = {
     const products = (await fetchProducts({ skus: [...ids], type: 'in-app' })) ?? [];
     return products.map(({ id, displayPrice }) => ({ id, price: displayPrice }));
   },
-  async buy(productId) {
+  async buy(productId, buyer) {
     await connect();
     try {
-      const request = { apple: { sku: productId }, google: { skus: [productId] } };
+      const request = {
+        apple: { sku: productId, appAccountToken: buyer },
+        google: { skus: [productId], obfuscatedAccountId: buyer },
+      };
       const bought = await requestPurchase({ request, type: 'in-app' });
       return toStorePurchases([bought ?? []].flat());
     } catch (error) {

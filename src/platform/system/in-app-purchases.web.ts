@@ -28,12 +28,12 @@ const toStorePurchase = (purchase: PlayedPurchase) => ({
 
 export const inAppPurchases: InAppPurchases = {
   getProducts: async (ids) => ids.filter((id) => prices[id]).map((id) => ({ id, price: prices[id] })),
-  async buy(productId) {
+  async buy(productId, buyer) {
     if (appStore.answer === 'fail') throw new Error('The app store is closed');
     if (appStore.answer === 'cancel') return [];
     // The local network reads the product from an iPhone's receipt.
     const receipt = device.os === 'ios' ? `${productId}:${crypto.randomUUID()}` : crypto.randomUUID();
-    const purchase = { productId, receipt };
+    const purchase = { productId, buyer, receipt };
     appStore.pending = [...appStore.pending, purchase];
     return [toStorePurchase(purchase)];
   },

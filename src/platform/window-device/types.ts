@@ -97,6 +97,7 @@ export interface PlayedAppStore {
 
 export interface PlayedPurchase {
   productId: string;
+  buyer?: string;
   receipt: string;
 }
 

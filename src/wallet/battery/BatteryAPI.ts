@@ -53,6 +53,13 @@ export interface AndroidPurchase {
   product_id: string;
 }
 
+/** What it says of a purchase. It accepts whatever it doesn't refuse, and may leave out which one it means. */
+const androidAnswer = v.object({
+  token: maybe(v.string()),
+  product_id: maybe(v.string()),
+  success: v.fallback(v.nullish(v.boolean(), true), false),
+});
+
 /** The client of the battery service, the relay that pays network fees. Every failure is an HttpError. */
 export class BatteryAPI {
   private readonly request: Requester;
@@ -136,11 +143,7 @@ export class BatteryAPI {
       this.request({
         path: '/purchase/android',
         body,
-        reply: v.object({
-          purchases: v.array(
-            v.object({ token: v.string(), product_id: v.string(), success: v.optional(v.boolean(), true) }),
-          ),
-        }),
+        reply: v.object({ purchases: rows(androidAnswer), error: v.optional(v.null()) }),
         options,
       }),
   };

@@ -100,6 +100,21 @@ test('purchases charge the battery, and say which receipts count', async () => {
   expect(Number(battery.state.data.balance)).toBeGreaterThan(afterFirst);
 });
 
+test.each([
+  ['a list', { purchases: [{ product_id: 'small_pack' }, 'small_pack'] }, [{ success: true }]],
+  ['a refusal', { purchases: [{ success: false }] }, [{ success: false }]],
+  ['an odd refusal', { purchases: [{ success: 'no' }] }, [{ success: false }]],
+  ['a page', '<html></html>', undefined],
+  ['an error', { purchases: [], error: 'Busy' }, undefined],
+  ['nothing', '', undefined],
+])('the service answers an Android purchase with %s', async (_, body, expected) => {
+  const { battery } = await start();
+  localnet.breakRoute({ path: '/battery/purchase/android', status: 200, body });
+  const answer = await battery.makeAndroidPurchase([{ token: 'receipt', product_id: 'small_pack' }]);
+  localnet.mendRoutes();
+  expect(answer).toEqual(expected && [expect.objectContaining(expected[0])]);
+});
+
 test('a restart keeps the balance and the choices; without a token nothing is lost', async () => {
   const { proof, battery, create } = await start();
   await battery.applyPromo('WELCOME');

@@ -18,6 +18,9 @@ import { RefillBatteryIAP, RestorePurchases } from './RefillBatteryIAP';
 import { RefillBatteryPromocode } from './RefillBatteryPromocode';
 import { RefillBatteryRefunds } from './RefillBatteryRefunds';
 
+/** The user was told that it takes a few minutes. */
+const RESUME_INTERVAL_MS = 60_000;
+
 interface RefillBatteryProps {
   navigateToTransactions(): void;
 }
@@ -29,7 +32,10 @@ export function RefillBattery({ navigateToTransactions }: RefillBatteryProps) {
   const wallet = useWallet();
 
   useEffect(() => {
-    if (wallet) void resumePurchase(wallet);
+    if (!wallet) return;
+    void resumePurchase(wallet);
+    const timer = setInterval(() => resumePurchase(wallet), RESUME_INTERVAL_MS);
+    return () => clearInterval(timer);
   }, [wallet]);
 
   return (

@@ -33,7 +33,7 @@ export function RefillBatteryIAP() {
   const wallet = useWallet();
   const charge = useBatteryState();
   const { usd } = useTokenPrice(CryptoCurrencies.Ton);
-  const isBusy = usePurchaseStore((state) => state.isBusy);
+  const { isBusy, handedOver } = usePurchaseStore();
   const prices = usePrices();
   const enabled: readonly string[] = config.get('enabled_iaps');
 
@@ -42,16 +42,23 @@ export function RefillBatteryIAP() {
       {packs.map(({ key, dollars, productId }) => {
         const count = countPackCharges(dollars, usd, charge);
         const price = prices[productId];
+        const isHandedOver = handedOver.includes(productId);
         return (
           <List.Item
             key={key}
             leftContent={<Icon name={icons[key]} colorless />}
             title={t(`battery.packages.title.${key}`)}
-            subtitle={count !== null && t('battery.packages.subtitle', { count })}
+            subtitle={
+              isHandedOver
+                ? t('battery.please_wait')
+                : count !== null && t('battery.packages.subtitle', { count })
+            }
+            subtitleNumberOfLines={2}
             rightContent={
               <Button
                 size="small"
                 title={price ?? t('loading')}
+                loading={isHandedOver}
                 disabled={isBusy || !price || !enabled.includes(key)}
                 onPress={() => wallet && buyPack(wallet, productId)}
               />

@@ -1,58 +1,134 @@
-import { inAppPurchases } from '@/platform/system/in-app-purchases';
+import { device } from '@/platform/system/device';
+import { inAppPurchases, type StorePurchase } from '@/platform/system/in-app-purchases';
 import { useToastStore } from '@/store/toast';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { unlockPort } from '@/wallet/ports';
 import type { Wallet } from '@/wallet/Wallet';
-import { buyPack, restorePurchases, resumePurchase } from './purchases';
+import { buyPack, restorePurchases, resumePurchase, usePurchaseStore } from './purchases';
 
 jest.mock('@/platform/system/in-app-purchases', () => ({
   inAppPurchases: { buy: jest.fn(), getPending: jest.fn() },
 }));
 
-const purchase = { productId: 'small_pack', receipt: 'receipt', finish: jest.fn(async () => {}) };
+const REFILLED = 'Battery refilled';
+const PLEASE_WAIT = 'Battery will charge in a few minutes';
+const FAILED = 'An error occurred';
 
-test('what is being handed over is not restored at the same time', async () => {
-  jest.mocked(inAppPurchases.buy).mockResolvedValue([purchase]);
-  jest.mocked(inAppPurchases.getPending).mockResolvedValue([purchase]);
-  const handOver = jest.fn(async () => undefined);
-  const battery = { makeIosPurchase: handOver, makeAndroidPurchase: handOver };
-  const wallet = { battery, tonProof: { tonProofToken: 'token' } } as unknown as Wallet;
+/** The phone's store: what was paid for and isn't finished. */
+let pending: StorePurchase[];
+let paid: number;
+const shownToast = () => {
+  const { currentToast, actions } = useToastStore.getState();
+  actions.cancelAutoHide();
+  actions.clear();
+  return currentToast?.message;
+};
 
-  await Promise.all([buyPack(wallet, 'small_pack'), restorePurchases(wallet)]);
-  expect(handOver).toHaveBeenCalledTimes(1);
-  await restorePurchases(wallet);
-  expect(handOver).toHaveBeenCalledTimes(2);
+beforeEach(() => {
+  pending = [];
+  paid = 0;
+  shownToast();
+  jest.mocked(inAppPurchases.getPending).mockImplementation(async () => pending);
+  jest.mocked(inAppPurchases.buy).mockImplementation(async (productId, buyer) => {
+    const receipt = `receipt ${++paid}`;
+    const finish = async () => {
+      pending = pending.filter((other) => other.receipt !== receipt);
+    };
+    pending = [...pending, { productId, buyer, receipt, finish }];
+    return pending.slice(-1);
+  });
 });
 
-test('a purchase that was cut off is credited to its buyer alone, and without one nothing shows', async () => {
-  const handOver = jest.fn(async () => [{ transaction_id: purchase.receipt }]);
-  const createWallet = (identifier: string) =>
-    ({
-      identifier,
-      battery: { makeIosPurchase: handOver },
-      tonProof: { tonProofToken: 'token' },
-    }) as unknown as Wallet;
-  const [buyer, other] = [createWallet('buyer'), createWallet('other')];
+type Answer = { token?: string; product_id?: string; success: boolean }[] | undefined;
 
-  // The app ends while the phone's store is open.
-  jest.mocked(inAppPurchases.buy).mockResolvedValue([]);
-  await buyPack(buyer, purchase.productId);
-  jest.mocked(inAppPurchases.getPending).mockResolvedValue([purchase]);
-  await resumePurchase(other);
-  expect(handOver).not.toHaveBeenCalled();
-  await resumePurchase(buyer);
-  expect(purchase.finish).toHaveBeenCalledTimes(1);
+function createWallet(identifier: string) {
+  const service = { answer: [] as Answer };
+  const makeAndroidPurchase = jest.fn(async (_: { token: string }[]) => service.answer);
+  const makeIosPurchase = jest.fn(
+    async (purchases: { id: string }[]) =>
+      service.answer && purchases.map(({ id }) => ({ transaction_id: id })),
+  );
+  const fetchBalance = jest.fn(async () => null);
+  const battery = { makeAndroidPurchase, makeIosPurchase, fetchBalance };
+  const tonProof = { tonProofToken: 'token' as string | null, obtainProof: jest.fn() };
+  const wallet = { identifier, battery, tonProof } as unknown as Wallet;
+  return { wallet, service, battery, tonProof };
+}
 
-  useToastStore.getState().actions.hide();
-  const shown = useToastStore.getState().currentToast;
-  jest.mocked(inAppPurchases.getPending).mockRejectedValue(new Error('The app store is closed'));
-  await resumePurchase(buyer);
-  expect(useToastStore.getState().currentToast).toBe(shown);
+test.each(['android', 'ios'] as const)(
+  'on %s, whoever presses again after the service has failed does not pay again',
+  async (os) => {
+    jest.replaceProperty(device, 'os', os);
+    const { wallet, service, battery } = createWallet('a');
+    service.answer = undefined;
+    await buyPack(wallet, 'small_pack');
+    expect([shownToast(), paid, pending.length]).toEqual([PLEASE_WAIT, 1, 1]);
+    expect(battery.fetchBalance).toHaveBeenCalledTimes(1);
+    await buyPack(wallet, 'small_pack');
+    expect([shownToast(), paid]).toEqual([PLEASE_WAIT, 1]);
 
-  // Another wallet opens the store: the purchase could be either's.
-  jest.mocked(inAppPurchases.getPending).mockResolvedValue([purchase]);
-  await buyPack(other, purchase.productId);
-  await resumePurchase(other);
-  await resumePurchase(buyer);
-  expect(handOver).toHaveBeenCalledTimes(1);
-  await restorePurchases(buyer);
-  expect(handOver).toHaveBeenCalledTimes(2);
+    service.answer = [];
+    await buyPack(wallet, 'small_pack');
+    expect([shownToast(), paid, pending.length]).toEqual([REFILLED, 2, 0]);
+  },
+);
+
+test.each<[string, Answer, number]>([
+  ['says nothing against it', [{ success: true }], 0],
+  ['refuses it', [{ token: 'receipt 1', success: false }], 1],
+  ['refuses its product', [{ product_id: 'small_pack', success: false }], 1],
+  ['refuses without saying what', [{ success: false }], 1],
+  ['refuses another one', [{ token: 'receipt 9', success: false }], 0],
+])('on Android a purchase is credited unless the service refuses it: it %s', async (_, answer, left) => {
+  jest.replaceProperty(device, 'os', 'android');
+  const { wallet, service } = createWallet('a');
+  service.answer = answer;
+  await buyPack(wallet, 'small_pack');
+  expect([shownToast(), pending.length]).toEqual([left ? FAILED : REFILLED, left]);
+});
+
+test('what is pending goes to the wallet that has bought it, or to the one that restores it', async () => {
+  const [a, b] = [createWallet('a'), createWallet('b')];
+  a.service.answer = undefined;
+  b.service.answer = undefined;
+  await buyPack(a.wallet, 'small_pack');
+  await buyPack(b.wallet, 'large_pack');
+  expect(paid).toBe(2);
+  shownToast();
+
+  b.service.answer = [];
+  await resumePurchase(b.wallet);
+  expect([shownToast(), pending.map(({ buyer }) => buyer)]).toEqual([REFILLED, ['a']]);
+  await resumePurchase(b.wallet);
+  expect(shownToast()).toBeUndefined();
+  await restorePurchases(b.wallet);
+  expect([shownToast(), pending]).toEqual([REFILLED, []]);
+  await restorePurchases(b.wallet);
+  expect(shownToast()).toBe('Nothing to restore');
+});
+
+test('one task runs at a time, and says which product it hands over', async () => {
+  const { wallet, battery } = createWallet('a');
+  const answers: (readonly string[])[] = [];
+  const noteProducts = async () => {
+    answers.push(usePurchaseStore.getState().handedOver);
+    return undefined;
+  };
+  battery.makeAndroidPurchase.mockImplementation(noteProducts);
+  battery.makeIosPurchase.mockImplementation(noteProducts);
+  await Promise.all([buyPack(wallet, 'small_pack'), restorePurchases(wallet)]);
+  expect(answers).toEqual([['small_pack']]);
+  expect(usePurchaseStore.getState()).toEqual({ isBusy: false, handedOver: [] });
+});
+
+test('closing the passcode is a cancel, and nothing is paid without a proof', async () => {
+  const { wallet, tonProof } = createWallet('a');
+  tonProof.tonProofToken = null;
+  unlockPort.provide(() => Promise.reject(new CanceledActionError()));
+  await buyPack(wallet, 'small_pack');
+  expect([shownToast(), paid]).toEqual([undefined, 0]);
+
+  unlockPort.provide(async () => ({ getKeyPair: jest.fn() }) as never);
+  await buyPack(wallet, 'small_pack');
+  expect([shownToast(), paid]).toEqual([FAILED, 0]);
 });

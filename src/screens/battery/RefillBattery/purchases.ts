@@ -1,89 +1,107 @@
 import { create } from 'zustand';
 import { t } from '@/i18n/translator';
 import { device } from '@/platform/system/device';
-import type { StorePurchase } from '@/platform/system/in-app-purchases';
-import { inAppPurchases } from '@/platform/system/in-app-purchases';
-import { storage } from '@/platform/system/storage';
+import { inAppPurchases, type StorePurchase } from '@/platform/system/in-app-purchases';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { Toast, toastFailure } from '@/store/toast';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Wallet } from '@/wallet/Wallet';
 import { usePromoStore } from '../promo';
 
-// What the user has paid for is handed over also when he closes the sheet meanwhile: nothing here belongs to a screen.
+// The phone's store knows what was paid for, and by which wallet, until the battery service has credited it: nothing is
+// lost when the app ends or the service fails. Nothing here belongs to a screen either: the sheet may close meanwhile.
 
-export const usePurchaseStore = create(() => ({ isBusy: false }));
-
-/**
- * Holds the wallet that has bought, since the app may end before its battery is credited. Once another has bought too,
- * nobody can tell whose a purchase is, and it waits for "Restore Purchases".
- */
-const BUYER_KEY = 'battery-buyer';
-const SEVERAL = 'several';
-
-async function rememberBuyer({ identifier }: Wallet) {
-  const earlier = await storage.getItem(BUYER_KEY);
-  await storage.setItem(BUYER_KEY, earlier === null || earlier === identifier ? identifier : SEVERAL);
+interface Purchasing {
+  isBusy: boolean;
+  /** The products that are being handed over to the battery service. */
+  handedOver: readonly string[];
 }
 
-/** The receipts that the battery service has credited. */
-async function handOver({ battery }: Wallet, purchases: StorePurchase[], promo?: string) {
+const idle: Purchasing = { isBusy: false, handedOver: [] };
+export const usePurchaseStore = create(() => idle);
+
+const isBoughtBy =
+  ({ identifier }: Wallet) =>
+  ({ buyer }: StorePurchase) =>
+    buyer === identifier;
+
+/** Resolves with what the service has credited; with nothing when it gave no answer. */
+async function credit(wallet: Wallet, purchases: StorePurchase[]): Promise<StorePurchase[] | undefined> {
   if (device.os === 'ios') {
-    const accepted = await battery.makeIosPurchase(purchases.map(({ receipt }) => ({ id: receipt, promo })));
-    return accepted?.map(({ transaction_id }) => transaction_id) ?? [];
+    const { appliedPromo } = usePromoStore.getState();
+    const isOwn = isBoughtBy(wallet);
+    const accepted = await wallet.battery.makeIosPurchase(
+      purchases.map((purchase) => ({
+        id: purchase.receipt,
+        promo: isOwn(purchase) ? appliedPromo : undefined,
+      })),
+    );
+    const ids = accepted?.map(({ transaction_id }) => transaction_id);
+    return ids && purchases.filter(({ receipt }) => ids.includes(receipt));
   }
-  const answered = await battery.makeAndroidPurchase(
+  const answers = await wallet.battery.makeAndroidPurchase(
     purchases.map(({ receipt, productId }) => ({ token: receipt, product_id: productId })),
   );
-  return answered?.filter(({ success }) => success).map(({ token }) => token) ?? [];
+  const refusals = answers?.filter(({ success }) => !success);
+  return (
+    refusals &&
+    purchases.filter(({ receipt, productId }) =>
+      refusals.every(
+        ({ token = receipt, product_id = productId }) => token !== receipt || product_id !== productId,
+      ),
+    )
+  );
 }
 
-/** What the service refuses stays pending, for a later try. */
-async function redeem(wallet: Wallet, purchases: StorePurchase[], promo?: string) {
-  const credited = await handOver(wallet, purchases, promo);
-  for (const purchase of purchases) {
-    // Credited once, it is never credited again: the next restoring finishes it.
-    if (credited.includes(purchase.receipt)) await purchase.finish().catch(() => {});
+/** Rejects unless all of it was credited. The rest stays in the phone's store, for a later try. */
+async function handOver(wallet: Wallet, purchases: StorePurchase[]): Promise<void> {
+  if (purchases.length === 0) return;
+  usePurchaseStore.setState({ handedOver: purchases.map(({ productId }) => productId) });
+  const credited = await credit(wallet, purchases);
+  if (!credited) {
+    // Only the answer may have been lost.
+    void wallet.battery.fetchBalance();
+    Toast.show(t('battery.please_wait'));
+    throw new CanceledActionError();
   }
-  if (purchases.some(({ receipt }) => !credited.includes(receipt))) throw new Error(t('error_occurred'));
+  for (const purchase of credited) {
+    // It is never credited again: the next try finishes it.
+    await purchase.finish().catch(() => {});
+  }
+  if (credited.length < purchases.length) throw new Error(t('error_occurred'));
   Toast.success(t('battery.refilled'));
 }
 
-/** One at a time: what is being handed over is still pending, and a restoring would hand it over as well. */
+const handOverOwn = async (wallet: Wallet) =>
+  handOver(wallet, (await inAppPurchases.getPending()).filter(isBoughtBy(wallet)));
+
+/** One at a time: what is being handed over is still pending, and another task would hand it over as well. */
 async function runAlone(task: () => Promise<void>) {
   if (usePurchaseStore.getState().isBusy) return;
   usePurchaseStore.setState({ isBusy: true });
-  try {
-    await task();
-  } catch (error) {
-    toastFailure(error);
-  } finally {
-    usePurchaseStore.setState({ isBusy: false });
-  }
+  await task().catch(toastFailure);
+  usePurchaseStore.setState(idle);
 }
 
+/** Sells nothing while something that the wallet has paid for isn't credited. */
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
     await obtainProofToken(wallet);
-    await rememberBuyer(wallet).catch(() => {});
-    const purchases = await inAppPurchases.buy(productId);
-    if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
+    await handOverOwn(wallet);
+    await handOver(wallet, await inAppPurchases.buy(productId, wallet.identifier));
   });
 
-/** Goes on where the app has ended. Nothing shows unless the wallet has paid for something. */
-export async function resumePurchase(wallet: Wallet): Promise<void> {
-  const buyer = await storage.getItem(BUYER_KEY).catch(() => null);
-  if (buyer !== wallet.identifier || !wallet.tonProof.tonProofToken) return;
-  await runAlone(async () => {
-    const purchases = await inAppPurchases.getPending().catch(() => []);
-    if (purchases.length > 0) await redeem(wallet, purchases, usePromoStore.getState().appliedPromo);
+/** Goes on where the app has ended or the service has failed. Asks the user for nothing. */
+export const resumePurchase = (wallet: Wallet): Promise<void> =>
+  runAlone(async () => {
+    if (wallet.tonProof.tonProofToken) await handOverOwn(wallet).catch(() => {});
   });
-}
 
-/** Hands over what was paid for, and never credited. */
+/** Hands over whatever was paid for and never credited, also by a wallet that is gone. */
 export const restorePurchases = (wallet: Wallet): Promise<void> =>
   runAlone(async () => {
     await obtainProofToken(wallet);
     const purchases = await inAppPurchases.getPending();
-    if (purchases.length > 0) await redeem(wallet, purchases);
-    else Toast.fail(t('battery.packages.nothing_to_restore'));
+    if (purchases.length === 0) throw new Error(t('battery.packages.nothing_to_restore'));
+    await handOver(wallet, purchases);
   });
