@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { t } from '@/i18n/translator';
 import { openNotificationsScreen } from '@/navigation/routes/open';
 import { Notification } from './Notification';
-import { getNewNotificationsCount, getNoticeKey, sortByNewest } from './notices';
+import { getNewNotificationsCount, getNoticeKey, listByNewest } from './notices';
 import { useDAppsNotifications } from './useDAppsNotifications';
 
 const SHOWN_COUNT = 2;
@@ -11,20 +11,19 @@ const SHOWN_COUNT = 2;
 /** Above the history: the newest messages since the last visit, and the way to all of them. */
 export function NewNotifications() {
   const { notifications, lastSeenActivityScreenAt } = useDAppsNotifications();
-  const newCount = getNewNotificationsCount(notifications, lastSeenActivityScreenAt);
+  const newest = listByNewest(notifications);
+  const newCount = getNewNotificationsCount(newest, lastSeenActivityScreenAt);
   const hiddenCount = newCount - SHOWN_COUNT;
-  if (notifications.length === 0) return null;
+  if (newest.length === 0) return null;
 
   return (
     <>
-      {sortByNewest(notifications)
-        .slice(0, Math.min(newCount, SHOWN_COUNT))
-        .map((notification) => (
-          <Fragment key={getNoticeKey(notification)}>
-            <Notification notification={notification} />
-            <Spacer y={8} />
-          </Fragment>
-        ))}
+      {newest.slice(0, Math.min(newCount, SHOWN_COUNT)).map((notification) => (
+        <Fragment key={getNoticeKey(notification)}>
+          <Notification notification={notification} />
+          <Spacer y={8} />
+        </Fragment>
+      ))}
       <List>
         <List.Item
           leftContent={

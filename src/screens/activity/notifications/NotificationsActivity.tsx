@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { openNotifications } from '@/navigation/routes/open';
 import type { DAppNotification } from '@/store/notifications/store';
 import { Notification, type SwipedRow } from './Notification';
-import { getIndexForEarlierTitle, getNoticeKey, sortByNewest } from './notices';
+import { getIndexForEarlierTitle, getNoticeKey, listByNewest } from './notices';
 import { useDAppsNotifications } from './useDAppsNotifications';
 
 const EARLIER_TITLE = 'earlier_title';
@@ -32,7 +32,8 @@ export function NotificationsActivity() {
             item === EARLIER_TITLE ? (
               <List.Header indent title={t('notifications.earlier')} />
             ) : (
-              <Notification notification={item} swipedRow={swipedRow} />
+              // The list reuses its rows; with a key, none inherits another's swipe.
+              <Notification key={getNoticeKey(item)} notification={item} swipedRow={swipedRow} />
             )
           }
         />
@@ -42,7 +43,7 @@ export function NotificationsActivity() {
 }
 
 function toEntries(notifications: readonly DAppNotification[], lastSeenAt: number): Entry[] {
-  const sorted = sortByNewest(notifications);
+  const sorted = listByNewest(notifications);
   const index = getIndexForEarlierTitle(sorted, lastSeenAt);
   return index > 0 ? [...sorted.slice(0, index), EARLIER_TITLE, ...sorted.slice(index)] : sorted;
 }

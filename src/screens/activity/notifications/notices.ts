@@ -14,8 +14,11 @@ type Received = Pick<DAppNotification, 'received_at'>;
 export const getNoticeKey = ({ received_at, dapp_url, message }: DAppNotification) =>
   `${received_at}/${dapp_url}/${message}`;
 
-export const sortByNewest = <Item extends Received>(list: readonly Item[]) =>
-  [...list].sort((a, b) => b.received_at - a.received_at);
+/** The newest first, and once what was delivered twice. */
+export const listByNewest = (stored: readonly DAppNotification[]) =>
+  [...new Map(stored.map((notice) => [getNoticeKey(notice), notice])).values()].sort(
+    (a, b) => b.received_at - a.received_at,
+  );
 
 export const getNewNotificationsCount = (list: readonly Received[], since: number) =>
   list.filter(({ received_at }) => received_at > since).length;
