@@ -3,7 +3,7 @@ import { internal, toNano } from '@ton/core';
 import { mintJetton, seedInBulk } from '../localnet/chain';
 import { encryptMessageComment } from '../src/wallet/send/encrypted-comment';
 import { expect, test } from './support/app';
-import { tapUntil } from './support/gestures';
+import { swipe, tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
 import { makeWallet } from './support/stored-wallets';
 
@@ -258,6 +258,45 @@ test('a pushed message lights the tab until it is pressed', async ({ page, walle
   await expect(parts).not.toHaveCount(withoutDot);
   await historyTab(page).click();
   await expect(parts).toHaveCount(withoutDot);
+});
+
+test.describe('with messages of apps', () => {
+  test.use({ stored: { wallets: [{ ton: 5 }] } });
+
+  test('messages are new until the history is left, and each is swiped by itself', async ({
+    page,
+    wallet,
+  }, testInfo) => {
+    const messages = page.getByText(/^Message \d+$/);
+    const push = (count: number) =>
+      page.evaluate((data) => window.device.push(data), {
+        type: 'console_dapp_notification',
+        account: wallet.friendly,
+        message: `Message ${count}`,
+        sent_at: String(1_700_000_000_000 + count),
+      });
+    await expect(historyTab(page)).toBeVisible();
+    for (let count = 1; count <= 30; count++) await push(count);
+    await push(28);
+
+    await historyTab(page).click();
+    await openRow(page, /^Received/);
+    await closeSheet(page);
+    await expect(messages).toHaveText(['Message 30', 'Message 29']);
+    await tapUntil(button(page, /^Notifications .* 28$/), page.getByText('Message 27'));
+    await shoot(page, testInfo, 'messages');
+
+    const readLefts = () => messages.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().left));
+    const [left] = await readLefts();
+    await swipe(page.getByText('Message 28'), 'left');
+    await expect.poll(async () => new Set(await readLefts()).size).toBe(2);
+    await scrollTo(page, page.getByText('Message 1', { exact: true }));
+    await shoot(page, testInfo, 'messages-scrolled');
+    expect(new Set(await readLefts())).toEqual(new Set([left]));
+
+    await button(page, 'Back').click();
+    await expect(messages).toHaveCount(0);
+  });
 });
 
 test('a link opens an action that the history has not loaded', async ({ page, localnet, wallet }) => {

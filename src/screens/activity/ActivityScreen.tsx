@@ -1,8 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { Button, Screen, Spacer, Steezy, Text, View } from '@verdane/uikit';
-import { useCallback } from 'react';
 import { t } from '@/i18n/translator';
 import { openRequireWalletModal } from '@/navigation/routes/open';
+import { useLeaving } from '@/navigation/useLeaving';
 import { useNavigation } from '@/navigation/useNavigation';
 import { ActivityList } from '@/shared/activity/ActivityList';
 import { useWallet } from '@/wallet/hooks/WalletContext';
@@ -13,7 +12,8 @@ import { useDAppsNotifications } from './notifications/useDAppsNotifications';
 export function ActivityScreen() {
   const wallet = useWallet();
   const { sections, isLoading, isReloading, hasMore, error } = useActivityList();
-  useLastSeenStamp();
+  // Notifications count as new until the user has left this screen, or the wallet that it showed.
+  useLeaving(useDAppsNotifications().updateLastSeenActivityScreen);
 
   if (!wallet || (sections.length === 0 && !isLoading && !error)) return <EmptyHistory />;
   return (
@@ -27,14 +27,6 @@ export function ActivityScreen() {
         onReload={wallet.activityList.reload}
       />
     </Screen>
-  );
-}
-
-/** Notifications count as new until the user has left this screen, or the wallet that it showed. */
-function useLastSeenStamp() {
-  const { updateLastSeenActivityScreen } = useDAppsNotifications();
-  useFocusEffect(
-    useCallback(() => () => void updateLastSeenActivityScreen(), [updateLastSeenActivityScreen]),
   );
 }
 
