@@ -21,6 +21,14 @@ const upwards = layers.slice(1).map((layer, index) => ({
   to: { path: `^(${layers.slice(0, index + 1).join('|')})/` },
 }));
 
+/** The engine runs without a component kit. Of one it only knows the wallet colours' type. */
+const kitInEngine = {
+  name: 'engine-imports-component-kit',
+  severity: 'error',
+  from: { path: '^src/wallet/' },
+  to: { path: '^(src/legacy-uikit|uikit)/', dependencyTypesNot: ['type-only'] },
+};
+
 /** What two features use lies in `src/shared`. The developers' pages show parts of any feature. */
 const betweenFeatures = {
   name: 'feature-imports-from-another',
@@ -38,7 +46,7 @@ const playedNativeHalves = {
 };
 
 module.exports = {
-  forbidden: [...upwards, betweenFeatures, playedNativeHalves],
+  forbidden: [...upwards, kitInEngine, betweenFeatures, playedNativeHalves],
   options: {
     doNotFollow: { path: 'node_modules' },
     // Imports of types count too.

@@ -26,7 +26,7 @@ import { unsubscribeAppsPort } from '@/store/wallet/workflows';
 import { signRequestPort } from '@/tonconnect/ports';
 import { browserSchemePort } from '@/utils/links/ton-sites';
 import { badHostsPort } from '@/utils/requests/with-retry';
-import { debugLogPort, navigationPort, openSheetPort, unlockPort } from '@/wallet/ports';
+import { debugLogPort, navigationPort, openSheetPort, toastPort, unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import { features } from './features';
 
@@ -39,6 +39,7 @@ const loadAppPushes = () => import('@/tonconnect/connected-apps/pushes');
  */
 export function wirePorts(): void {
   KitToast.ref.current = Toast;
+  toastPort.provide(Toast);
   routeTreePort.provide(createRouteTree(features));
   routerPort.provide(useNavigation);
   screenFocusPort.provide(useFocusEffect);

@@ -1,10 +1,10 @@
-import { Toast } from '@verdane/uikit';
 import type { Localnet } from '../../localnet/server';
 import { Address } from './address/Address';
 import { WalletListError } from './list/WalletListError';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { type WalletConfig, WalletType } from './model/wallet-config';
+import { toastPort } from './ports';
 import { connectTo, eventually } from './testing/startTestEngine';
 import { startTestNetwork } from './testing/startTestNetwork';
 import { TestPhone } from './testing/TestPhone';
@@ -88,7 +88,7 @@ describe('the start', () => {
 
   test('skips a broken record, keeps it and its phrase, and falls back to a wallet that works', async () => {
     const fail = jest.fn();
-    Toast.ref.current = { ...Toast, fail };
+    toastPort.provide({ fail });
     await phone.vault.import('broken', mnemonic, '1234');
     const vd = await startWith([record('broken', { pubkey: '12' }), record('b')], {
       selectedIdentifier: 'broken',

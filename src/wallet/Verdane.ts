@@ -1,4 +1,3 @@
-import { Toast } from '@verdane/uikit';
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { type ChainName, getChainName } from '@/utils/chain/chain-name';
 import { Biometry } from '@/utils/phone/biometry';
@@ -12,6 +11,7 @@ import { getMigrationData, type MigrationData } from './migration/migration-data
 import { OldPhraseStore } from './migration/old-phrase';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
+import { toastPort } from './ports';
 import { TonPriceManager } from './price/TonPriceManager';
 import { rehydratePhoneClock } from './proof/chain-clock';
 import { State } from './state/State';
@@ -96,7 +96,7 @@ export class Verdane {
       if (this.migrationData && this.list.hasPhraseOf(this.migrationData.pubkey)) this.setMigrated();
       await this.list.open();
     } catch (error) {
-      Toast.fail(error instanceof Error ? error.message : undefined);
+      toastPort.get().fail(error instanceof Error ? error.message : undefined);
     }
     this.startup.set({ status: outcome === ReadOutcome.SetAside ? 'setAside' : 'ready' });
   }

@@ -2,7 +2,7 @@ import type { KeyPair } from '@ton/crypto';
 import { createPort } from '@/utils/createPort';
 import type { OpenRoute } from '@/utils/routes';
 
-// What the engine needs of the layers above it. Toasts it shows through the kit's `Toast`.
+// What the engine needs of the layers above it.
 
 /** A wallet's keys, for as long as the operation takes that asked for them. */
 export interface UnlockedKeys {
@@ -14,6 +14,9 @@ export interface UnlockedKeys {
 
 /** Has the user confirm by biometry or passcode; rejects when that fails or is cancelled. */
 export const unlockPort = createPort<(walletIdentifier: string) => Promise<UnlockedKeys>>('unlock');
+
+/** Tells the user of a failure; without a message, that something went wrong. */
+export const toastPort = createPort<{ fail(message?: string): void }>('toast', { fail() {} });
 
 /** Adds an entry to the in-app log. */
 export const debugLogPort = createPort<(...values: unknown[]) => void>('debugLog', () => {});

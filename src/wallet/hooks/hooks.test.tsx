@@ -1,11 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Toast } from '@verdane/uikit';
 import { appState } from '@/platform/system/app-state';
 import { secureStore } from '@/platform/system/secure-store';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { WalletContractVersion } from '../model/contract-version';
 import { WalletNetwork } from '../model/WalletNetwork';
-import { unlockPort } from '../ports';
+import { toastPort, unlockPort } from '../ports';
 import { State } from '../state/State';
 import { generateMnemonic } from '../vault/mnemonic';
 import { Address, vault, vd } from '../vd';
@@ -115,7 +114,7 @@ test('biometry stays on, and the user is told, until its copy of the passcode is
   await importWallet();
   await vd.enableBiometry('1234');
   const fail = jest.fn();
-  Toast.ref.current = { ...Toast, fail };
+  toastPort.provide({ fail });
   const { result } = await renderHook(useBiometrySettings);
 
   jest.spyOn(secureStore, 'removeItem').mockRejectedValueOnce(new Error('Busy'));

@@ -1,8 +1,7 @@
-import { Toast } from '@verdane/uikit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { appState } from '@/platform/system/app-state';
-import { type UnlockedKeys, unlockPort } from '../ports';
+import { toastPort, type UnlockedKeys, unlockPort } from '../ports';
 import { vd } from '../vd';
 import { useExternalState } from './useExternalState';
 
@@ -55,7 +54,7 @@ export function useBiometrySettings() {
       else await enableBiometry((await unlockVault()).passcode);
     } catch {
       // Turning on mostly fails because the user cancels, and then the switch going back says enough.
-      if (wasEnabled) Toast.fail(t('security_disable_biometry_error'));
+      if (wasEnabled) toastPort.get().fail(t('security_disable_biometry_error'));
     }
     setWanted(undefined);
     isToggling.current = false;

@@ -1,8 +1,8 @@
-import { Toast } from '@verdane/uikit';
 import { interactions } from '@/platform/system/interactions';
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { createQueue } from '@/utils/timing/createQueue';
 import { type WalletConfig, WalletType } from '../model/wallet-config';
+import { toastPort } from '../ports';
 import { State } from '../state/State';
 import { ReadOutcome } from '../state/StoredDocument';
 import type { AppVault } from '../vault/AppVault';
@@ -86,7 +86,7 @@ export class WalletList {
         try {
           return this.instances.has(record.identifier) ? [] : [this.createInstance(record)];
         } catch (error) {
-          Toast.fail(error instanceof Error ? error.message : undefined);
+          toastPort.get().fail(error instanceof Error ? error.message : undefined);
           return [];
         }
       });

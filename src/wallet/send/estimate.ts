@@ -1,8 +1,8 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import type { NanoAmount } from '@/utils/amounts/amount';
 import { Logger } from '@/utils/errors/logger';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { toastPort } from '../ports';
 import type { Wallet } from '../Wallet';
 import { MismatchError } from './errors';
 
@@ -29,6 +29,6 @@ export interface TransferFeeEstimate {
 export function reportFailedEstimate(wallet: Wallet, error: unknown): TransferFeeEstimate {
   if (error instanceof CanceledActionError || error instanceof MismatchError) throw error;
   wallet.logger.error('Failed to estimate fee', Logger.getErrorMessage(error));
-  Toast.fail(t('send_estimate_failed'));
+  toastPort.get().fail(t('send_estimate_failed'));
   return { battery: false };
 }

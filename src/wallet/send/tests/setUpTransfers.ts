@@ -2,11 +2,10 @@ import { randomBytes } from 'node:crypto';
 import { Address, type Transaction } from '@ton/core';
 import { keyPairFromSeed } from '@ton/crypto';
 import { WalletContractV4 } from '@ton/ton';
-import { Toast } from '@verdane/uikit';
 import type { Routes } from '@/utils/routes';
 import type { Fault } from '../../../../localnet/server/faults';
 import { WalletContractVersion } from '../../model/contract-version';
-import { openSheetPort, unlockPort } from '../../ports';
+import { openSheetPort, toastPort, unlockPort } from '../../ports';
 import { signAsLedger } from '../../testing/signAsLedger';
 import { startTestEngine, type TestEngine } from '../../testing/startTestEngine';
 import { vd } from '../../vd';
@@ -43,7 +42,7 @@ export function setUpTransfers() {
     engine.localnet.chains.mainnet.subscribe((trace) => {
       for (const entry of trace.transactions) transactions.set(entry.hash, entry);
     });
-    Toast.ref.current = { ...Toast, fail: seen.toast };
+    toastPort.provide({ fail: seen.toast });
     const unlock = unlockPort.get();
     unlockPort.provide((identifier) => {
       seen.signing();
