@@ -122,20 +122,42 @@ test('a request goes with the page that made it, and stays while that page does'
   await says(site, '"result":"te6');
 });
 
+/** Has the page open a link by which an app elsewhere would ask for a connection. */
+const connectByLink = (site: FrameLocator) =>
+  site.locator('body').evaluate((body) => {
+    const manifestUrl = `${location.origin}/tonconnect-manifest.json`;
+    const items = [{ name: 'ton_addr' }, { name: 'ton_proof', payload: 'chosen' }];
+    const link = document.createElement('a');
+    const request = new URLSearchParams({
+      v: '2',
+      id: 'ab'.repeat(32),
+      r: JSON.stringify({ manifestUrl, items }),
+    });
+    link.href = `tc://?${request}`;
+    body.append(link);
+    link.click();
+  });
+
 test("a look-alike can't present another app's manifest; the next address opens in its place", async ({
   page,
   localnet,
 }) => {
   const site = await open(page, `tideswap-app.site.localhost:${localnet.port}`);
+  const connectSheet = page.getByRole('heading', { name: /^Connect/ });
   await site.getByRole('button', { name: 'Connect wallet' }).click();
   await says(site, '"code":1,"message":"Bad request"');
-  await expect(page.getByRole('heading', { name: /^Connect/ })).toHaveCount(0);
+  const refusal = page.waitForRequest(/bridge\/message/);
+  await connectByLink(site);
+  await refusal;
+  await expect(connectSheet).toHaveCount(0);
 
   await title(page, 'Tideswap tideswap-app.site.localhost').click();
   await expect(field(page)).toHaveValue(`https://tideswap-app.site.localhost:${localnet.port}/`);
   await field(page).fill('tidesw');
   await title(page, /^Tideswap https/).click();
   await expect(title(page, 'Tideswap tideswap.site.localhost')).toBeVisible();
+  await connectByLink(site);
+  await expect(connectSheet).toBeVisible();
 });
 
 test('links in a page open the wallet, other apps, or another page', async ({ page, localnet }, testInfo) => {

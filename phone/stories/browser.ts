@@ -2,6 +2,9 @@ import assert from 'node:assert/strict';
 import type { Story } from '../Story';
 import { createWallet, enterPasscode } from '../wallet';
 
+/** By it a new page takes the place of the one before, whose requests go. */
+const arrival = JSON.stringify({ object: 'verdane.tonconnect', id: '1', method: '__arrive', args: [] });
+
 /** An app of the catalogue opens in the browser, finds the wallet in its page, and gets connected. */
 export const story: Story = async ({ phone, localnet }) => {
   await createWallet(phone);
@@ -18,6 +21,8 @@ export const story: Story = async ({ phone, localnet }) => {
   localnet.breakRoute({ path: '/manifest.json', body });
   const request = { manifestUrl: `${localnet.url}/manifest.json`, items: [{ name: 'ton_addr' }] };
   const answer = page.run(`return window.verdane.tonconnect.connect(2, ${JSON.stringify(request)})`);
+  await phone.see('Connect wallet');
+  page.postFromFrame('https://ads.test/banner', arrival);
   await phone.tap('Connect wallet');
   await enterPasscode(phone);
   assert.equal(((await answer) as { event: string }).event, 'connect');

@@ -20,7 +20,12 @@ export interface DeeplinkRequest {
   /** Decoded, with "+" as a blank. Of a repeated name the first value counts. */
   query: Record<string, string | undefined>;
   /** From whoever handed the link to the router. */
-  resolveParams: { methodId?: string; redirectToActivity?: boolean };
+  resolveParams: {
+    methodId?: string;
+    redirectToActivity?: boolean;
+    /** The address of the page inside the app that follows the link. */
+    page?: Promise<string>;
+  };
 }
 
 /** Reports its own failures; its result is not used. */

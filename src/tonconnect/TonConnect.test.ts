@@ -118,6 +118,14 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
     'Bad request',
   ],
   [
+    "another site's manifest, by a link in a page",
+    [2, connectRequest],
+    { ...elsewhere, pageUrl: 'https://shop.test.evil.test' },
+    manifest,
+    1,
+    'Bad request',
+  ],
+  [
     'a manifest for the secure site from an open line',
     [2, connectRequest],
     { pageUrl: 'http://shop.test' },

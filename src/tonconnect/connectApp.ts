@@ -29,11 +29,12 @@ import { openConnectSheetInTurn } from './sheet-turns';
 import { TCEventID } from './TCEventID';
 
 /**
- * Where a connect request comes from: a page of the built-in browser, whose `signal` aborts when it has gone, or an app
- * elsewhere with its own session id.
+ * Where a connect request comes from: a page of the built-in browser, whose `signal` aborts when it has gone, or a link
+ * with the app's own session id. Such a link may stand in a page of the built-in browser too.
  */
 export type ConnectSource =
-  { pageUrl: string; signal?: AbortSignal } | { session: SessionKeyPair; clientSessionId: string };
+  | { pageUrl: string; signal?: AbortSignal }
+  | { session: SessionKeyPair; clientSessionId: string; pageUrl?: string };
 
 /** What the user chose in the connect sheet. */
 export interface ConnectAnswer {
@@ -71,9 +72,9 @@ export async function getManifest({ manifestUrl }: ConnectRequest): Promise<AppM
 }
 
 /** No app may ask for the proof that our own services take, nor a page for one that names another site. */
-function checkDomain({ url }: AppManifest, source: ConnectSource) {
+function checkDomain({ url }: AppManifest, { pageUrl }: ConnectSource) {
   const isOurs = getDomainFromURL(url) === PROOF_DOMAIN;
-  const isForeign = 'pageUrl' in source && getSite(source.pageUrl) !== getSite(url);
+  const isForeign = pageUrl !== undefined && getSite(pageUrl) !== getSite(url);
   if (isOurs || isForeign) throw new ConnectEventError(ErrorCode.BadRequest, 'Bad request');
 }
 
@@ -92,7 +93,7 @@ async function readRequest(version: unknown, data: unknown, source: ConnectSourc
 
 /** Rejects when the user declines, or has no wallet that could connect. */
 function askUser(request: ConnectRequest, manifest: AppManifest, source: ConnectSource) {
-  const isInternalBrowser = 'pageUrl' in source;
+  const isInternalBrowser = !('session' in source);
   const signal = isInternalBrowser ? source.signal : undefined;
   return new Promise<ConnectAnswer>((onConnect, onClose) => {
     const opening = openConnectSheetInTurn(() => {

@@ -11,6 +11,8 @@ interface Page {
   run(script: string): unknown;
   /** The user taps a link in the page. */
   follow(url: string): void;
+  /** A frame in the page, such as an advertisement, posts a message. */
+  postFromFrame(url: string, text: string): void;
 }
 
 const pages = new WeakMap<View, Page>();
@@ -54,6 +56,7 @@ export function arrive(): Page | undefined {
   const page = {
     run: (script: string) => new Function('window', 'location', script)(window, location),
     follow: (url: string) => host.post(() => askToLoad(view, url)),
+    postFromFrame: (url: string, text: string) => host.post(() => post(view, new URL(url), text)),
   };
   pages.set(view, page);
   host.post(() => emit(view, 'LoadingStart', { ...state, loading: true }));

@@ -24,13 +24,14 @@ declare module '@/utils/routes' {
 }
 
 /** Such a link brings a request, or only leads back to one that waits: the official "Open wallet" button. */
-async function openConnectLink({ query, origin }: DeeplinkRequest) {
+async function openConnectLink({ query, origin, resolveParams }: DeeplinkRequest) {
+  const pageUrl = await resolveParams.page;
   setOrigin(origin);
   setReturnStrategy(query.ret);
   if (!query.r || !query.v || !query.id) return;
   Toast.loading();
   const { TonConnectRemoteBridge } = await import('@/tonconnect/bridge/TonConnectRemoteBridge');
-  await TonConnectRemoteBridge.handleConnectDeeplink(query);
+  await TonConnectRemoteBridge.handleConnectDeeplink(query, pageUrl);
 }
 
 export const connectFeature: Feature = {

@@ -131,15 +131,19 @@ export class TonConnectRemoteBridgeService {
     await delivery;
   }
 
-  /** Answers a link with which an app elsewhere asks for a connection. */
-  async handleConnectDeeplink(query: Partial<Record<string, string>>): Promise<void> {
+  /** Answers a link with which an app asks for a connection: from elsewhere, or from a page in the built-in browser. */
+  async handleConnectDeeplink(query: Partial<Record<string, string>>, pageUrl?: string): Promise<void> {
     const link = v.safeParse(connectLink, query);
     const request = link.success && readConnectRequest(link.output.r);
     if (!link.success || !request) return Toast.fail(t('tonconnect_error.bad_request'));
 
     const { v: version, id: clientSessionId } = link.output;
     const session = createSessionKeyPair();
-    const answer = await TonConnect.connect(Number(version), request, { session, clientSessionId });
+    const answer = await TonConnect.connect(Number(version), request, {
+      session,
+      clientSessionId,
+      pageUrl,
+    });
     await redirectIfNeeded(post(answer, session, clientSessionId));
   }
 }

@@ -1,5 +1,4 @@
 import { useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { Platform } from 'react-native';
 import { WebView as SystemWebView } from 'react-native-webview';
 import { createSenders } from './senders';
 import type { PageMessage, WebViewProps } from './types';
@@ -29,10 +28,14 @@ export function WebView({
 }: WebViewProps) {
   const view = useRef<SystemWebView>(null);
   const deliver = useEffectEvent((message: PageMessage) => onMessage?.(message));
-  const [senders] = useState(() => createSenders((message) => deliver(message)));
-
   const run = (text: string, address?: string) =>
     view.current?.injectJavaScript(`${address ? onlyAt(address, text) : text}; true;`);
+  const [senders] = useState(() =>
+    createSenders(
+      (text) => run(text),
+      (message) => deliver(message),
+    ),
+  );
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     reload: () => view.current?.reload(),
@@ -47,16 +50,12 @@ export function WebView({
       // Links of every kind come to `shouldLoad`; else the library hands some to the system itself.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) =>
-        request.isTopFrame === false || request.url === url || shouldLoad(request.url)
+        request.isTopFrame === false || request.url === url || shouldLoad(request.url, senders.findPage)
       }
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
-        if (shouldLoad(targetUrl)) run(`location.href = ${JSON.stringify(targetUrl)}`);
+        if (shouldLoad(targetUrl, senders.findPage)) run(`location.href = ${JSON.stringify(targetUrl)}`);
       }}
-      onLoadStart={({ nativeEvent }) => senders.open(nativeEvent.url)}
-      onMessage={({ nativeEvent: { data: text, url: sender } }) => {
-        if (Platform.OS === 'android') senders.receive({ text, url: sender });
-        else deliver({ text, url: sender });
-      }}
+      onMessage={({ nativeEvent: { data, url: sender } }) => senders.receive({ text: data, url: sender })}
       onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent)}
       onNavigationStateChange={onNavigate}
       onLoad={onLoad}

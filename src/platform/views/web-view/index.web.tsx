@@ -78,7 +78,7 @@ export function WebView({
         return onNavigate?.({ url: address, canGoBack: canGoBack || data.isNew });
       case 'leave': {
         const target = toSecure(data.target);
-        if (shouldLoad(target)) move({ type: 'open', url: target });
+        if (shouldLoad(target, async () => address)) move({ type: 'open', url: target });
         return;
       }
       case 'message':

@@ -1,18 +1,64 @@
 import { createSenders } from './senders';
 
-test('a call belongs to the open page, unless a frame of another site makes it', () => {
+const SHOP = 'https://shop.test';
+const ADS = 'https://ads.test';
+
+/** A web view that shows one page after the other. Every frame can post; `report` is what the phone tells of it. */
+function createView(report: (url: string) => string) {
   const delivered: string[] = [];
-  const senders = createSenders(({ text, url }) => delivered.push(`${text} from ${url}`));
-  const receive = (text: string, url: string) => senders.receive({ text, url });
+  let run = (_script: string) => {};
+  const senders = createSenders(
+    (script) => run(script),
+    ({ text, url }) => delivered.push(`${text} from ${url}`),
+  );
+  const post = (text: string, url: string) => void senders.receive({ text, url: report(url) });
 
-  receive('early', 'https://shop.test');
-  senders.open('https://shop.test/cart');
-  receive('later', 'https://shop.test');
-  receive('advertisement', 'https://ads.test');
-  receive('look-alike', 'https://shop.test.evil.test');
-  receive('no origin', 'null');
-  senders.open('https://shop.test/paid');
-  senders.open('https://ads.test');
+  const open = (url: string, postMessage: (text: string) => void = (text) => post(text, url)) => {
+    const window = { ReactNativeWebView: { postMessage } };
+    run = (script) => new Function('window', 'location', script)(window, new URL(url));
+    post('arrival', url);
+  };
+  /** What has been delivered since the last look. */
+  const look = async () => {
+    await new Promise(process.nextTick);
+    return delivered.splice(0);
+  };
+  return { senders, open, post, look };
+}
 
-  expect(delivered).toEqual(['early from https://shop.test/cart', 'later from https://shop.test/cart']);
+describe.each([
+  ['an iPhone', (url: string) => url],
+  ['Android', (url: string) => new URL(url).origin],
+])('on %s', (_phone, report) => {
+  test('a page is heard in its turn, and no frame in it', async () => {
+    const { senders, open, post, look } = createView(report);
+    open(`${SHOP}/cart`);
+    for (const frame of [`${ADS}/banner`, 'https://shop.test.evil.test/', 'http://shop.test/']) {
+      post('request', frame);
+    }
+    post('request', `${SHOP}/cart`);
+    expect(await look()).toEqual([`arrival from ${SHOP}/cart`, `request from ${SHOP}/cart`]);
+
+    open(`${ADS}/landing`);
+    expect(await look()).toEqual([`arrival from ${ADS}/landing`]);
+    expect(await senders.findPage()).toBe(`${ADS}/landing`);
+  });
+
+  test('a page can leave no request to its frame in the next page', async () => {
+    const { open, post, look } = createView(report);
+    const words: string[] = [];
+    open(`${ADS}/landing`, (word) => words.push(word));
+    post('request', `${ADS}/landing`);
+    open(`${SHOP}/cart`);
+    for (const word of words) post(word, `${ADS}/banner`);
+    expect(words).toHaveLength(2);
+    expect(await look()).toEqual([`arrival from ${SHOP}/cart`]);
+  });
+});
+
+test("messages without an origin, and a page that gives another's address, go nowhere", async () => {
+  const { open, post, look } = createView((url) => url);
+  open(SHOP, (text) => post(text.replace(SHOP, 'https://bank.test'), SHOP));
+  for (const url of ['about:srcdoc', 'null']) post('request', url);
+  expect(await look()).toEqual([]);
 });

@@ -2,31 +2,44 @@ import { getOrigin } from './getOrigin';
 import type { PageMessage } from './types';
 
 /** An advertisement's frame may post without end. */
-const MAX_EARLY = 20;
+const MAX_QUESTIONS = 100;
+
+interface Question {
+  word: string;
+  answer(address: string): void;
+}
 
 /**
- * Android names only a message's origin. The page that is open sent it if it has that origin; another frame's message
- * goes nowhere. One that overtakes the report of its own page waits for it.
+ * Every frame of a page can post, and phones don't tell which one did: an iPhone names the sender's address, Android only
+ * its origin. But the app's scripts run in the page itself, and in none of its frames. So for each message the page is
+ * asked where it is, by a word that no frame can know. Only what comes from there is delivered.
  */
-export function createSenders(deliver: (message: PageMessage) => void) {
-  let current = '';
-  let early: PageMessage[] = [];
+export function createSenders(run: (script: string) => void, deliver: (message: PageMessage) => void) {
+  let questions: Question[] = [];
 
-  const isFromCurrent = ({ url }: PageMessage) => {
-    const origin = getOrigin(current);
-    return origin !== null && getOrigin(url) === origin;
+  /** The address of the page that is open now. Stays pending if the page won't say. */
+  const findPage = () =>
+    new Promise<string>((answer) => {
+      const word = crypto.randomUUID();
+      questions = [...questions, { word, answer }].slice(-MAX_QUESTIONS);
+      run(`window.ReactNativeWebView.postMessage(${JSON.stringify(word)} + location.href)`);
+    });
+
+  const receive = async ({ text, url }: PageMessage) => {
+    const origin = getOrigin(url);
+    if (!origin) return;
+    const index = questions.findIndex(({ word }) => text.startsWith(word));
+    if (index < 0) {
+      const address = await findPage();
+      if (getOrigin(address) === origin) deliver({ text, url: address });
+      return;
+    }
+    const { word, answer } = questions[index];
+    // Answers come in turn: those before this one were kept back by a page that has gone.
+    questions = questions.slice(index + 1);
+    const address = text.slice(word.length);
+    if (getOrigin(address) === origin) answer(address);
   };
 
-  return {
-    open(url: string) {
-      current = url;
-      const waiting = early.filter(isFromCurrent);
-      early = [];
-      for (const { text } of waiting) deliver({ text, url });
-    },
-    receive(message: PageMessage) {
-      if (isFromCurrent(message)) deliver({ text: message.text, url: current });
-      else early = [...early, message].slice(-MAX_EARLY);
-    },
-  };
+  return { findPage, receive };
 }

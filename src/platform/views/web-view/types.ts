@@ -28,8 +28,11 @@ export interface WebViewProps {
   url: string;
   /** Runs in every page before its own scripts; a new one from the next page on. */
   script?: string;
-  /** Asked before the page goes to another address, not for what `url` names. Without it, web pages load. */
-  shouldLoad?(url: string): boolean;
+  /**
+   * Asked before the page goes to another address, not for what `url` names. Without it, web pages load. `findPage`
+   * resolves to the address of the page that is open.
+   */
+  shouldLoad?(url: string, findPage: () => Promise<string>): boolean;
   onMessage?(message: PageMessage): void;
   onProgress?(state: PageState): void;
   /** The address has changed, or its page has arrived. */

@@ -9,9 +9,9 @@ import type { Routes } from '@/utils/routes';
 /** A page that goes on failing keeps the view's own message. */
 const MAX_RELOADS = 3;
 
-function shouldLoad(url: string) {
+function shouldLoad(url: string, findPage: () => Promise<string>) {
   if (url.startsWith('https://') && !url.startsWith(`https://${APP_LINK_HOST}`)) return true;
-  followWalletLink(url);
+  followWalletLink(url, findPage);
   return false;
 }
 

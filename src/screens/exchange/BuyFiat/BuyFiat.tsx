@@ -68,7 +68,7 @@ function ProviderPage({ wallet, method, currency }: ProviderPageProps) {
       )}
       <PageView
         url={url}
-        shouldLoad={(address) => admitPage(address, method.id)}
+        shouldLoad={(address, findPage) => admitPage(address, findPage, method.id)}
         onNavigate={(state) => follow(state.url)}
         onLoadError={() => debugLog('[BuyFiat:handleError]', url)}
         onErrorStatus={() => debugLog('[BuyFiat:handleHttpError]', url)}
