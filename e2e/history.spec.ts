@@ -5,6 +5,7 @@ import { encryptMessageComment } from '../src/wallet/send/encrypted-comment';
 import { expect, test } from './support/app';
 import { swipe, tapUntil } from './support/gestures';
 import { enterPasscode } from './support/passcode';
+import { findSendScreen } from './support/send';
 import { makeWallet } from './support/stored-wallets';
 
 const STARS = '* * *';
@@ -228,6 +229,25 @@ test('a page that fails offers "Reload", and the reader keeps their place', asyn
 
   await historyTab(page).click();
   await expect(button(page, 'Just now')).toBeInViewport();
+});
+
+test('after a payment the history shows it, wherever the reader had left off', async ({
+  page,
+  localnet,
+  wallet,
+}, testInfo) => {
+  await seedInBulk(localnet.chains.mainnet, wallet.address, { events: 60 });
+  await page.reload();
+  await historyTab(page).click();
+  const read = await scrollTo(page, button(page, 'Payment 30'), 600);
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+
+  const send = findSendScreen(page);
+  await send.prepare((await makeWallet(localnet, {})).friendly, '0.01');
+  await send.confirm();
+  await expect(button(page, /^Sent −\s0\.01 TON/)).toBeInViewport();
+  await expect(read).not.toBeInViewport();
+  await shoot(page, testInfo, 'after-payment');
 });
 
 test('a history that cannot be loaded says so, and loads on "Reload"', async ({

@@ -1,7 +1,8 @@
 import { createPort } from '@/utils/createPort';
 import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/timing/throttle';
-import { getCurrentRouteName, getShowingSheetPath } from '../container';
+import { navigateAction } from '../actions';
+import { dispatchFromFocus, getCurrentRouteName, getShowingSheetPath } from '../container';
 import { goBack, navigate, push, replace, reset } from '../helpers';
 import { navigation, openSheet } from '../navigation';
 import {
@@ -100,6 +101,12 @@ export const openManageTokens = throttle((initialTab?: Routes['ManageTokens']['i
 /** `currency` is "ton" for those that a domain's cell opens. */
 export function openNFT(nftKey: { address: string; currency?: string }) {
   navigate('NFTItemDetails', { keyPair: nftKey });
+}
+
+/** The history afresh, from its top: where the user had left it, a payment just made would be out of sight. */
+export function openNewestActivity() {
+  const state = { index: 0, routes: [{ name: ActivityStackRouteNames.Activity }] };
+  dispatchFromFocus((levels) => navigateAction(levels, TabsStackRouteNames.Activity, { state }));
 }
 
 export function openNotifications() {

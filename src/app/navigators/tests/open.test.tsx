@@ -4,6 +4,7 @@ import { navigate } from '@/navigation/helpers';
 import {
   openDAppBrowser,
   openManageTokens,
+  openNewestActivity,
   openSend,
   openSetupNotifications,
   openSetupWalletDone,
@@ -45,6 +46,16 @@ test('an import ends with its own notifications step', async () => {
     name: 'ImportWalletNotifications',
     params: { identifiers: ['a'] },
   });
+});
+
+test('after a payment the history stands alone in its tab, and afresh', async () => {
+  await run(() => navigate('Activity'));
+  const { key } = getCurrentRoute() ?? {};
+  await run(() => navigate('NotificationsActivity'));
+  await run(() => navigate('Send'));
+  await run(() => openNewestActivity());
+  expect(describeRoutes()).toBe('MainStack(Tabs(Activity(Settings)))');
+  expect(getCurrentRoute()?.key).not.toBe(key);
 });
 
 test('two taps open the token management once', async () => {

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { t } from '@/i18n/translator';
-import { navigate } from '@/navigation/helpers';
+import { openNewestActivity } from '@/navigation/routes/open';
 import { links } from '@/platform/system/links';
 import { useToastStore } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
@@ -18,7 +18,7 @@ import { type RequestOptions, useNFTOperationState } from './useNFTOperationStat
 
 const mockCloseSheet = jest.fn();
 jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ closeModal: mockCloseSheet }) }));
-jest.mock('@/navigation/helpers');
+jest.mock('@/navigation/routes/open');
 
 let footer: ReturnType<typeof useNFTOperationState>;
 
@@ -102,7 +102,7 @@ test.each([
   await wait(1750);
   expect(mockCloseSheet).toHaveBeenCalledTimes(closings);
   await screen.unmount();
-  expect(navigate).toHaveBeenCalledTimes(redirects);
+  expect(openNewestActivity).toHaveBeenCalledTimes(redirects);
 });
 
 test('a sheet closed on its success mark closes nothing else', async () => {
@@ -112,7 +112,7 @@ test('a sheet closed on its success mark closes nothing else', async () => {
   await screen.unmount();
   await wait(1750);
   expect(mockCloseSheet).not.toHaveBeenCalled();
-  expect(navigate).not.toHaveBeenCalled();
+  expect(openNewestActivity).not.toHaveBeenCalled();
   expect(onDone).toHaveBeenCalled();
 });
 

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
-import { navigate } from '@/navigation/helpers';
+import { openNewestActivity } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 
 /** Closes the sheet or page that holds the footer and never another: the user may have moved on meanwhile. */
@@ -14,7 +14,7 @@ export function useCloseFooter(onCloseModal?: () => void) {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      if (opensActivity.current) navigate('Activity');
+      if (opensActivity.current) openNewestActivity();
     };
   }, []);
 
@@ -29,7 +29,7 @@ export function useCloseFooter(onCloseModal?: () => void) {
       nav.closeModal();
     } else if (isOnTop) {
       nav.goBack();
-      if (toActivity) navigate('Activity');
+      if (toActivity) openNewestActivity();
     }
   };
 }
