@@ -1,3 +1,4 @@
+import { reachability } from '@/platform/system/reachability';
 import { Address } from '@/wallet/address/Address';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { TokenType } from '@/wallet/model/TokenType';
@@ -194,6 +195,20 @@ describe('a domain', () => {
     await jest.advanceTimersByTimeAsync(1000);
     expect(await answer).toBe(false);
     expect(state).toEqual({ recipient: null, dnsLoading: false });
+  });
+
+  test('is looked up until the network is back, or something else is entered', async () => {
+    const isConnected = jest.spyOn(reachability, 'current', 'get').mockReturnValue(false);
+    const { reader, state } = setUp();
+    const answer = reader.read('alice.ton');
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(state).toEqual({ recipient: null, dnsLoading: true });
+
+    isConnected.mockReturnValue(true);
+    resolveDns.mockResolvedValue(pointsTo(7));
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await answer).toBe(true);
+    expect(state).toMatchObject({ recipient: { address: friendly(7) }, dnsLoading: false });
   });
 
   test('that answers late never replaces what was entered after it', async () => {

@@ -1,8 +1,11 @@
+import { reachability } from '@/platform/system/reachability';
+import { delay } from '@/utils/timing/delay';
 import { Address } from '@/wallet/address/Address';
 import { DNS } from '@/wallet/address/DNS';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 
 export const LOOKUP_DEBOUNCE_MS = 1000;
+const OFFLINE_RETRY_MS = 1000;
 
 /** The address is null when the name points to no wallet, or can't be looked up. */
 export type LookupResult = { address: string | null } | 'aborted';
@@ -10,6 +13,11 @@ export type LookupResult = { address: string | null } | 'aborted';
 async function lookUp(domain: string, signal: AbortSignal): Promise<LookupResult> {
   const record = await SkyvaneInternal.resolveDns(domain, signal);
   if (record === 'aborted') return record;
+  if (!record && reachability.current === false) {
+    // Nothing is known about the name yet, so the lookup goes on until the network is back.
+    await delay(OFFLINE_RETRY_MS);
+    return lookUp(domain, signal);
+  }
   const wallet = record ? record.wallet : null;
   if (!wallet) return { address: null };
   return { address: Address.parse(wallet.address).toFriendly({ bounceable: !wallet.account?.is_wallet }) };
