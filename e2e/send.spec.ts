@@ -287,12 +287,12 @@ test('an exchange is paid only with a memo, also when that is learnt late', asyn
   await shoot('refused');
   expect(await sent()).toEqual([]);
 
-  release();
   await send.button('Back').click();
   await expect(send.amount).toBeFocused();
   await send.button('Back').click();
   await expect(send.comment).toHaveAccessibleName('Required comment');
   await expect(send.continue).toBeDisabled();
+  release();
   await shoot('required');
   await send.comment.fill('774411');
   await expect(send.button('Encrypt comment')).toHaveCount(0);

@@ -26,6 +26,7 @@ import { findInscription, findJetton } from './useCurrencyToSend';
 export interface TransferDraft extends SendAsset {
   recipient: SendRecipient | null;
   recipientAccountInfo: RecipientAccountInfo | null;
+  setRecipientAccountInfo?(info: RecipientAccountInfo): void;
   amount: AmountValue;
   comment: string;
   isCommentEncrypted: boolean;

@@ -6,12 +6,15 @@ import { hasPassed } from '@/wallet/proof/chain-clock';
 import { CommentEncryptionError } from '@/wallet/send/errors';
 import type { Wallet } from '@/wallet/Wallet';
 import { requireIdleBattery } from '../battery/requireIdleBattery';
+import { toAccountInfo } from './account-info';
 import { canSignComment, isLoaded, lacksMemo } from './comment-rules';
 import type { RecipientAccountInfo } from './types';
 
 interface Transfer {
   address: string;
   recipientAccountInfo: RecipientAccountInfo | null;
+  /** Gets the facts that the recipient step couldn't load, if they matter there. */
+  setRecipientAccountInfo?(info: RecipientAccountInfo): void;
   comment: string;
   isCommentEncrypted: boolean;
   /** Of the link that asked for the transfer, in Unix seconds. */
@@ -29,6 +32,7 @@ export async function checkTransfer(wallet: Wallet, transfer: Transfer): Promise
   }
   const wouldLoseDeposit = comment.trim() === '' || isCommentEncrypted;
   if (!info) return wouldLoseDeposit ? refuse(t('error_network')) : undefined;
+  if (info.memoRequired) transfer.setRecipientAccountInfo?.(info);
   if (lacksMemo(info, comment)) return refuse(t('send_screen_steps.comfirm.comment_required_text'));
   if (info.memoRequired && isCommentEncrypted) throw new CommentEncryptionError();
 }
@@ -45,7 +49,7 @@ async function loadMemoRule(
 ): Promise<RecipientAccountInfo | null> {
   if (isLoaded(recipientAccountInfo)) return recipientAccountInfo;
   return skyvane.accounts.getAccount(address).then(
-    (account) => ({ memoRequired: account.memo_required }),
+    (account) => toAccountInfo(account),
     (error) => (error instanceof HttpError && error.status === 404 ? {} : null),
   );
 }

@@ -1,29 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
 import { isValidAddress } from '@/wallet/address/helpers';
 import type { Wallet } from '@/wallet/Wallet';
+import { loadAccountInfo } from './account-info';
 import type { RecipientAccountInfo, SendRecipient } from './types';
 
 interface Choice {
   recipient: SendRecipient | null;
   info: RecipientAccountInfo | null;
-}
-
-/** Null when the indexer doesn't answer. */
-async function loadAccountInfo({ skyvane }: Wallet, address: string): Promise<RecipientAccountInfo | null> {
-  const [account, key] = await Promise.all([
-    skyvane.accounts.getAccount(address).catch(() => null),
-    skyvane.accounts.getAccountPublicKey(address).catch(() => null),
-  ]);
-  if (!account) return null;
-  const { last_activity, get_methods, memo_required, is_scam, ...fields } = account;
-  return {
-    ...fields,
-    publicKey: key?.public_key,
-    lastActivity: last_activity,
-    getMethods: get_methods,
-    memoRequired: memo_required,
-    isScam: is_scam,
-  };
 }
 
 /** The recipient of a flow and the facts about its account. They are one state, so the facts are never another's. */

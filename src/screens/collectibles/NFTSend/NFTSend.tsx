@@ -75,7 +75,7 @@ function SendFlow({ wallet, nft }: { wallet: Wallet; nft: CustomNftItem }) {
   const [currentStep, setCurrentStep] = useState(NFTSendSteps.ADDRESS);
   const isOnAddressStep = currentStep === NFTSendSteps.ADDRESS;
   const recipientState = useRecipient(wallet);
-  const { recipient, recipientAccountInfo } = recipientState;
+  const { recipient, recipientAccountInfo, setRecipientAccountInfo } = recipientState;
   const { dropEncryption, ...comment } = useComment(wallet, { recipientAccountInfo, isOnAddressStep });
   const [link, setLink] = useState<TransferLink>();
   const isPayingLink = link && compareAddresses(link.address, recipient?.address);
@@ -83,6 +83,7 @@ function SendFlow({ wallet, nft }: { wallet: Wallet; nft: CustomNftItem }) {
     ...comment,
     recipient,
     recipientAccountInfo,
+    setRecipientAccountInfo,
     expiryTimestamp: isPayingLink ? link.expiryTimestamp : undefined,
   };
   const { quote, isPreparing, isSending, estimate, send } = useNftTransfer(wallet, nft.address, draft, () =>

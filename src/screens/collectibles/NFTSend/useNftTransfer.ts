@@ -15,6 +15,7 @@ import type { Wallet } from '@/wallet/Wallet';
 interface NftTransferDraft {
   recipient: SendRecipient | null;
   recipientAccountInfo: RecipientAccountInfo | null;
+  setRecipientAccountInfo(info: RecipientAccountInfo): void;
   comment: string;
   isCommentEncrypted: boolean;
   encryptedCommentPrivateKey: Uint8Array | null;
