@@ -1,6 +1,7 @@
 import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
 import {
   currentWalletPort,
+  // biome-ignore lint/style/noRestrictedImports: the kit's port is answered here
   Toast as KitToast,
   routerPort,
   screenFocusPort,

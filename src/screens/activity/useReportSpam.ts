@@ -1,6 +1,6 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { Toast } from '@/store/toast';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 
 /** Closes the calling sheet, marks the event as spam and sends the report. */

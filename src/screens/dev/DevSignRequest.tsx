@@ -1,8 +1,9 @@
-import { Button, Input, Screen, Steezy, Text, Toast, View } from '@verdane/uikit';
+import { Button, Input, Screen, Steezy, Text, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { openAddressMismatchModal } from '@/shared/signing/openAddressMismatchModal';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { SignRawParams } from '@/shared/signing/request';
+import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { Address, vd } from '@/wallet/vd';
 

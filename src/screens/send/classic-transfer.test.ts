@@ -2,6 +2,7 @@ import { toNano } from '@ton/core';
 import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
+import { Toast } from '@/store/toast';
 import { walletActions } from '@/store/wallet/slice';
 import { walletSaga } from '@/store/wallet/workflows';
 import { asPlainAmount } from '@/utils/amounts/amount';
@@ -16,6 +17,7 @@ import { unknownFee } from './fee-quote';
 import type { TransferDraft } from './transfer';
 
 const network = setUpTransfers();
+const failToast = jest.spyOn(Toast, 'fail').mockReturnValue();
 const friend = newAddress();
 let wallet: Wallet;
 
@@ -65,7 +67,7 @@ test.each([
   ['an unsupported currency', { currency: 'btc' }, DismissedActionError, undefined],
 ])('%s is refused', async (_, change, error, toast) => {
   await expect(sendClassic(wallet, draftOf('1', change), unknownFee)).rejects.toThrow(error);
-  expect(network.seen.toast.mock.lastCall?.[0]).toBe(toast);
+  expect(failToast.mock.lastCall?.[0]).toBe(toast);
   expect(await network.sent()).toEqual([]);
 });
 

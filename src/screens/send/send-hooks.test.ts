@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Toast } from '@verdane/uikit';
 import { zeroAmount } from '@/shared/components/AmountInput/useAmountField';
+import { Toast } from '@/store/toast';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { TokenType } from '@/wallet/model/TokenType';
@@ -154,8 +154,7 @@ describe('encryption', () => {
   });
 
   test('never ends by itself without a word', async () => {
-    const warning = jest.fn();
-    Toast.ref.current = { ...Toast, warning };
+    const warning = jest.spyOn(Toast, 'warning').mockReturnValue();
     const { run, accounts } = await setUp();
     await run((flow) => flow.setComment('Secret'));
     await run(toggle);
@@ -206,7 +205,7 @@ describe('an estimate', () => {
     ['fails', new Error('No template'), 0, [['No template']]],
   ])('that %s leaves the fee unknown', async (_, outcome, moves, toasts) => {
     const fail = jest.fn();
-    Toast.ref.current = { ...Toast, fail };
+    jest.spyOn(Toast, 'fail').mockImplementation(fail);
     const { result, run, estimates, onEstimated } = await setUp();
     await run((flow) => flow.estimateFee());
     await estimates.answer(0, outcome);

@@ -1,4 +1,5 @@
 import { toAmountValue } from '@/shared/components/AmountInput/useAmountField';
+import { Toast } from '@/store/toast';
 import { asPlainAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
@@ -12,6 +13,7 @@ import { toFeeQuote, unknownFee } from './fee-quote';
 import { estimateTransfer, sendTransfer, type TransferDraft } from './transfer';
 
 const net = setUpTransfers();
+const toast = jest.spyOn(Toast, 'fail').mockReturnValue();
 
 const to = (address: { toString(): string }) => ({
   recipient: { blockchain: 'ton' as const, address: address.toString() },
@@ -43,7 +45,7 @@ describe('nothing is signed', () => {
 
   async function expectRefusal(wallet: Wallet, fields: Partial<TransferDraft>, reason: string) {
     await expect(sendTransfer(wallet, createDraft(fields), unknownFee)).rejects.toThrow(CanceledActionError);
-    expect(net.seen.toast).toHaveBeenLastCalledWith(expect.stringContaining(reason));
+    expect(toast).toHaveBeenLastCalledWith(expect.stringContaining(reason));
   }
 
   test.each([

@@ -1,5 +1,5 @@
-import { Toast } from '@verdane/uikit';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';

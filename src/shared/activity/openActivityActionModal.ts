@@ -1,5 +1,5 @@
-import { Toast } from '@verdane/uikit';
 import { openSheet } from '@/navigation/navigation';
+import { Toast } from '@/store/toast';
 import { ActionSource, type ActivityAction } from '@/wallet/activity/types';
 import { vd } from '@/wallet/vd';
 

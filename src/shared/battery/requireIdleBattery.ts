@@ -1,5 +1,5 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
+import { Toast } from '@/store/toast';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { delay } from '@/utils/timing/delay';
 import type { Wallet } from '@/wallet/Wallet';

@@ -1,5 +1,5 @@
-import { Toast } from '@verdane/uikit';
 import { openNFT } from '@/navigation/routes/open';
+import { Toast } from '@/store/toast';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import { vd } from '@/wallet/vd';
 

@@ -1,4 +1,4 @@
-import { Steezy, Toast, TouchableOpacity, View } from '@verdane/uikit';
+import { Steezy, TouchableOpacity, View } from '@verdane/uikit';
 import { memo, type RefObject, useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Input } from '@/legacy-uikit/Input/Input';
@@ -7,6 +7,7 @@ import { Loader } from '@/legacy-uikit/Loader';
 import { SText, Text } from '@/legacy-uikit/Text';
 import { TransitionOpacity } from '@/legacy-uikit/TransitionOpacity';
 import { openScanQR } from '@/navigation/routes/open';
+import { Toast } from '@/store/toast';
 import { isAndroid, ns } from '@/utils/appearance/scaling';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { Address } from '@/wallet/address/Address';

@@ -1,4 +1,4 @@
-import { type TextInputRef, Toast, useAnimatedKeyboardHeight } from '@verdane/uikit';
+import { type TextInputRef, useAnimatedKeyboardHeight } from '@verdane/uikit';
 import { memo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -8,6 +8,7 @@ import { Button } from '@/legacy-uikit/Button';
 import { FormItem } from '@/legacy-uikit/Input/FormItem';
 import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
 import { keyboard } from '@/platform/views/keyboard';
+import { Toast } from '@/store/toast';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { type AmountValue, toAmountValue } from '../components/AmountInput/useAmountField';
 import { WordHintsPopup, type WordHintsPopupRef } from '../components/WordHintsPopup/WordHintsPopup';

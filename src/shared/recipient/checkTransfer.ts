@@ -1,5 +1,5 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
+import { Toast } from '@/store/toast';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { hasPassed } from '@/wallet/proof/chain-clock';

@@ -1,6 +1,6 @@
-import { Toast } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
+import { Toast } from '@/store/toast';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import type { Wallet } from '@/wallet/Wallet';
 import { canDecrypt, isLoaded } from './comment-rules';

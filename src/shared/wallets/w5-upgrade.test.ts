@@ -3,7 +3,7 @@ import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { addAndShowWallet } from './w5-upgrade';
 
 jest.mock('@/navigation/helpers');
-jest.mock('@/store/toast', () => ({ Toast: { fail: jest.fn() } }));
+const failToast = jest.spyOn(Toast, 'fail').mockReturnValue();
 
 test('a second press while the copy is being stored adds no other', async () => {
   const add = jest.fn(async () => 'copy');
@@ -14,5 +14,5 @@ test('a second press while the copy is being stored adds no other', async () => 
 test('a failure is told, a cancelled unlock isn’t', async () => {
   await addAndShowWallet(() => Promise.reject(new CanceledActionError()));
   await addAndShowWallet(() => Promise.reject(new Error('The disk is full')));
-  expect(jest.mocked(Toast.fail).mock.calls).toEqual([['The disk is full']]);
+  expect(failToast.mock.calls).toEqual([['The disk is full']]);
 });

@@ -1,7 +1,7 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
+import { Toast } from '@/store/toast';
 import { asNanoAmount, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { ContractService } from '@/wallet/contracts/ContractService';

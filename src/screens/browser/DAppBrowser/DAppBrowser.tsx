@@ -1,4 +1,4 @@
-import { Steezy, Toast, View } from '@verdane/uikit';
+import { Steezy, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { openDAppsSearch } from '@/navigation/routes/open';
@@ -6,6 +6,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { useParams } from '@/navigation/useParams';
 import { WebView } from '@/platform/views/web-view';
 import { admitPage } from '@/shared/web-view/admitPage';
+import { Toast } from '@/store/toast';
 import { getConnectedAppByUrl } from '@/tonconnect/connected-apps/lookups';
 import { useConnectedAppsStore } from '@/tonconnect/connected-apps/store';
 import { getCorrectUrl, getUrlWithoutTonProxy } from '@/utils/links/ton-sites';

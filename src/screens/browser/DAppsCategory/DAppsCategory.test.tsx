@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Toast } from '@verdane/uikit';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Toast } from '@/store/toast';
 import { network } from '@/wallet/network';
 import { useAppsListStore } from '../apps-list';
 import { DAppsCategory } from './DAppsCategory';
@@ -20,8 +20,7 @@ const apps = [{ name: 'Lamps', url: 'https://lamps.test' }, { name: 'No address'
 const reply = { data: { data: { categories: [{ id: 'nft', title: 'NFT', apps }] } } };
 
 test('a first fetch that failed can be tried again; only what the catalogue lacks is gone', async () => {
-  const fail = jest.fn();
-  Toast.ref.current = { ...Toast, fail };
+  const fail = jest.spyOn(Toast, 'fail').mockReturnValue();
   const get = jest.spyOn(network, 'get').mockRejectedValueOnce(new Error('offline'));
   await open('nft');
   await act(() => useAppsListStore.getState().actions.fetchPopularApps());

@@ -1,8 +1,9 @@
-import { List, Screen, Toast } from '@verdane/uikit';
+import { List, Screen } from '@verdane/uikit';
 import { useEffect } from 'react';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { LoadNotice } from '@/shared/components/LoadNotice';
+import { Toast } from '@/store/toast';
 import type { Routes } from '@/utils/routes';
 import { useAppsListStore } from '../apps-list';
 import { PopularAppCell } from '../parts/PopularAppCell';

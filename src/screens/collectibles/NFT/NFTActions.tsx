@@ -1,4 +1,4 @@
-import { Steezy, Toast, View } from '@verdane/uikit';
+import { Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
@@ -6,6 +6,7 @@ import { openDAppBrowser } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
 import { isVoucher } from '@/shared/collectibles/vouchers';
+import { Toast } from '@/store/toast';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import { useFlag } from '@/wallet/config/flags';

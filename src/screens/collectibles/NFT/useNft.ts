@@ -1,7 +1,7 @@
-import { Toast } from '@verdane/uikit';
 import { useEffect, useMemo } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
 import { mapNewNftToOldNftData, type OldNftItem } from '@/shared/collectibles/OldNftItem';
+import { Toast } from '@/store/toast';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { Address } from '@/wallet/address/Address';
 import { useNftsState } from '@/wallet/hooks/wallet-state';

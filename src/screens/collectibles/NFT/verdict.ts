@@ -1,6 +1,6 @@
-import { Toast } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
+import { Toast } from '@/store/toast';
 import { network } from '@/utils/requests/network';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';

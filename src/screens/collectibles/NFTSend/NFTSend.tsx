@@ -1,4 +1,4 @@
-import { Loader, Modal, Steezy, Toast, View } from '@verdane/uikit';
+import { Loader, Modal, Steezy, View } from '@verdane/uikit';
 import { useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { NavBar } from '@/legacy-uikit/NavBar/NavBar';
@@ -8,6 +8,7 @@ import { AddressStep } from '@/shared/recipient/AddressStep';
 import type { TransferLink } from '@/shared/recipient/transfer-link';
 import { useComment } from '@/shared/recipient/useComment';
 import { useRecipient } from '@/shared/recipient/useRecipient';
+import { Toast } from '@/store/toast';
 import type { Routes } from '@/utils/routes';
 import { compareAddresses } from '@/wallet/address/helpers';
 import { useWallet } from '@/wallet/hooks/WalletContext';

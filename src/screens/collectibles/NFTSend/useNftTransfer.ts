@@ -1,9 +1,9 @@
-import { Toast } from '@verdane/uikit';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { keyboard } from '@/platform/views/keyboard';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
+import { Toast } from '@/store/toast';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { HttpError } from '@/utils/requests/http';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';

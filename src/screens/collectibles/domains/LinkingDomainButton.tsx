@@ -1,10 +1,11 @@
-import { Spacer, Toast, View } from '@verdane/uikit';
+import { Spacer, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
 import { DOMAIN_ADDRESS_NOT_FOUND, favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
+import { Toast } from '@/store/toast';
 import { asNanoAmount } from '@/utils/amounts/amount';
 import { truncateDecimal } from '@/utils/amounts/shorten';
 import { fromNano } from '@/utils/amounts/units';

@@ -1,8 +1,9 @@
-import { List, ListItem, Radio, Screen, Toast } from '@verdane/uikit';
+import { List, ListItem, Radio, Screen } from '@verdane/uikit';
 import { useState } from 'react';
 import { DevComponents } from '@/navigation/routes/names';
 import { useNavigation } from '@/navigation/useNavigation';
 import { ThemeOptions, useAppThemeStore } from '@/store/app-theme';
+import { Toast } from '@/store/toast';
 import { DevSheetPaths } from './routes';
 
 /** Sheets, pages, toasts and themes to try by hand. */

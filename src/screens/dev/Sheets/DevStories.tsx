@@ -1,5 +1,6 @@
-import { StoriesView, Toast } from '@verdane/uikit';
+import { StoriesView } from '@verdane/uikit';
 import { useNavigation } from '@/navigation/useNavigation';
+import { Toast } from '@/store/toast';
 
 const items = [
   {

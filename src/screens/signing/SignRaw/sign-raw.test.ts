@@ -152,7 +152,7 @@ describe('confirming', () => {
     const { confirm } = await openSheet(wallet, { messages: [message(newAddress(), '1')] });
     jest.spyOn(wallet.battery, 'getStatus').mockResolvedValueOnce([{}]);
     await expect(confirm()).rejects.toThrow(CanceledActionError);
-    expect(net.seen.toast).toHaveBeenLastCalledWith('Another transaction is handling by battery');
+    expect(toast()).toBe('Another transaction is handling by battery');
   });
 
   test('the battery pays for a wallet without TON', async () => {

@@ -1,4 +1,4 @@
-import { Button, Steezy, Toast, useTheme, View } from '@verdane/uikit';
+import { Button, Steezy, useTheme, View } from '@verdane/uikit';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
@@ -6,6 +6,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { useJettonBalances } from '@/shared/tokens/useJettonBalances';
 import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
 import { convertHexToRGBA } from '@/utils/appearance/colors';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { useIsEnabledForBattery, useWallet } from '@/wallet/hooks';

@@ -1,7 +1,8 @@
-import { Steezy, Toast } from '@verdane/uikit';
+import { Steezy } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
 import { Button } from '@/legacy-uikit/Button';
 import { useAppDispatch } from '@/store/hooks';
+import { Toast } from '@/store/toast';
 import { walletActions } from '@/store/wallet/slice';
 import { toError } from '@/utils/errors/toError';
 import type { Wallet } from '@/wallet/Wallet';

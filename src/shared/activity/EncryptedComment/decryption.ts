@@ -1,8 +1,8 @@
-import { Toast } from '@verdane/uikit';
 import { Buffer } from 'buffer';
 import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
 import { type Cipher, getCommentId, useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
+import { Toast } from '@/store/toast';
 import { unlockVault } from '@/store/wallet/unlock';
 import type { AccountReference } from '@/wallet/indexer/replies/fields';
 import { vd } from '@/wallet/vd';

@@ -1,4 +1,4 @@
-import { ns, Steezy, type TextInputRef, Toast, TouchableOpacity, useMergeRefs, View } from '@verdane/uikit';
+import { ns, Steezy, type TextInputRef, TouchableOpacity, useMergeRefs, View } from '@verdane/uikit';
 import { memo, type ReactNode, type Ref, useEffect, useRef } from 'react';
 import { Pressable } from 'react-native';
 import { t } from '@/i18n/translator';
@@ -6,6 +6,7 @@ import { useIsStepActive } from '@/legacy-uikit/StepView/StepView';
 import { Text } from '@/legacy-uikit/Text';
 import { unscrollable } from '@/platform/views/clipping';
 import { textField } from '@/platform/views/text-field';
+import { Toast } from '@/store/toast';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { applyEdit, type Edit } from '@/utils/amounts/edit';
 import { useWalletCurrency } from '@/wallet/hooks/prices';

@@ -1,4 +1,5 @@
-import { Button, DEFAULT_TOKEN_LOGO, Icon, List, ListItemContentText, Toast } from '@verdane/uikit';
+import { Button, DEFAULT_TOKEN_LOGO, Icon, List, ListItemContentText } from '@verdane/uikit';
+import { Toast } from '@/store/toast';
 
 const greet = () => Toast.success('Pressed');
 
