@@ -17,7 +17,13 @@ import { ONE_TON } from '../model/ton-constants';
 import { debugLogPort } from '../ports';
 import { getCorrectedTime } from '../proof/chain-clock';
 import { DEFAULT_SEND_MODE, getSignerType, loadTerms } from '../send/build-boc';
-import { emulateBoc, emulateWithAmpleBalance, getFee, setBalanceForEmulation } from '../send/emulate-boc';
+import {
+  emulateBoc,
+  emulateWithAmpleBalance,
+  getFee,
+  getWholeFee,
+  setBalanceForEmulation,
+} from '../send/emulate-boc';
 import { InsufficientFundsError, SendError } from '../send/errors';
 import { type Cost, findShortfall } from '../send/funds';
 import { loadInscriptionCarrier } from '../send/inscription-transfer';
@@ -129,8 +135,8 @@ export class TonWallet {
   async estimateFee(
     recipient: string,
     amount: PlainAmount,
-    payload: Payload = '',
-    sendMode = DEFAULT_SEND_MODE,
+    payload?: Payload,
+    sendMode?: SendMode,
   ): Promise<FeePair> {
     const params = await this.prepareTonTransfer(recipient, amount, payload, sendMode);
     return [fromNano(getFee(await this.emulateTonTransfer(params))), false];
@@ -139,8 +145,8 @@ export class TonWallet {
   async transfer(
     recipient: string,
     amount: PlainAmount,
-    payload: Payload = '',
-    sendMode = DEFAULT_SEND_MODE,
+    payload?: Payload,
+    sendMode?: SendMode,
   ): Promise<Sent> {
     await assertNoUnansweredSend(this.wallet);
     const params = await this.prepareTonTransfer(recipient, amount, payload, sendMode);
@@ -158,7 +164,8 @@ export class TonWallet {
   }
 
   async estimateInscriptionFee(...order: InscriptionOrder): Promise<FeePair> {
-    return this.estimateFee(...(await this.loadCarrier(order)));
+    const params = await this.prepareTonTransfer(...(await this.loadCarrier(order)));
+    return [fromNano(getWholeFee(await this.emulateTonTransfer(params))), false];
   }
 
   async inscriptionTransfer(...order: InscriptionOrder): Promise<Sent> {
@@ -323,8 +330,8 @@ export class TonWallet {
   private async prepareTonTransfer(
     recipient: string,
     amount: PlainAmount,
-    payload: Payload,
-    sendMode: SendMode,
+    payload: Payload = '',
+    sendMode: SendMode = DEFAULT_SEND_MODE,
   ): Promise<TonTransferParams> {
     const [{ status }, terms] = await Promise.all([this.lookUp(recipient), loadTerms(this.wallet)]);
     return {

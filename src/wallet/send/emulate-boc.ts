@@ -2,7 +2,7 @@ import { toNano } from '@ton/core';
 import { toBN } from '@/utils/amounts/amount';
 import { BatteryError } from '../battery/BatteryManager';
 import { config } from '../config/config';
-import type { MessageConsequences } from '../indexer/replies/events';
+import type { MessageConsequences, Trace, Transaction } from '../indexer/replies/events';
 import type { Wallet } from '../Wallet';
 
 export interface Emulation {
@@ -23,8 +23,32 @@ const SPARE_BALANCE = toNano('2');
 
 export const isRelayEnabled = () => !config.get('disable_battery') && !config.get('disable_battery_send');
 
-/** In nanotons; negative when more comes back than is spent. */
+/**
+ * What a TON transfer costs beside its amount, in nanotons; negative when more comes back than is spent. The indexer
+ * leaves out what it takes for payments, so every other sheet shows `getWholeFee`.
+ */
 export const getFee = ({ event }: MessageConsequences) => -BigInt(event.extra);
+
+/** All that leaves the wallet and doesn't come back, less the nanotons that the sheet shows as sent. */
+export function getWholeFee(emulation: MessageConsequences, shown = 0n): bigint {
+  const { event, trace } = emulation;
+  return trace ? getSpent(event.account.address, trace) - shown : getFee(emulation);
+}
+
+function getSpent(owner: string, { transaction, children }: Trace): bigint {
+  const isOwn = ({ account }: Transaction) => account.address === owner;
+  const fees = isOwn(transaction) ? getTransactionFee(transaction) : 0n;
+  return children.reduce((spent, child) => {
+    const value = BigInt(child.transaction.in_msg?.value ?? 0);
+    const paid = isOwn(transaction) ? value : 0n;
+    const received = isOwn(child.transaction) ? value : 0n;
+    return spent + paid - received + getSpent(owner, child);
+  }, fees);
+}
+
+/** The total holds only the validators' share of the forward fees, which is the action phase's total. */
+export const getTransactionFee = ({ total_fees, action_phase: actions }: Transaction) =>
+  BigInt(total_fees) + BigInt(actions?.fwd_fees ?? 0) - BigInt(actions?.total_fees ?? 0);
 
 /** Falls back to the indexer when the battery can't emulate. Only the indexer takes the overrides. */
 export async function emulateBoc(

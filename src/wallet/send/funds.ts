@@ -6,7 +6,7 @@ import type { MessageConsequences } from '../indexer/replies/events';
 import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
 import { debugLogPort, openSheetPort } from '../ports';
 import type { Wallet } from '../Wallet';
-import { getFee } from './emulate-boc';
+import { getFee, getTransactionFee } from './emulate-boc';
 
 // The chain accepts a transfer that the wallet can't cover: it takes the fee and sends nothing.
 
@@ -112,11 +112,7 @@ async function loadBalances(wallet: Wallet) {
  */
 export function getUpfrontFee(emulation: MessageConsequences): bigint {
   const transaction = emulation.trace?.transaction;
-  if (!transaction?.action_phase) {
-    const fee = getFee(emulation);
-    return fee > 0n ? fee : 0n;
-  }
-  // The total holds only the validators' share of the forward fees, which is the action phase's total.
-  const { fwd_fees, total_fees } = transaction.action_phase;
-  return BigInt(transaction.total_fees) + BigInt(fwd_fees) - BigInt(total_fees);
+  if (transaction?.action_phase) return getTransactionFee(transaction);
+  const fee = getFee(emulation);
+  return fee > 0n ? fee : 0n;
 }

@@ -76,6 +76,7 @@ export async function loadInscriptionCarrier(
     sendAmountNano: INSCRIPTION_CARRIER_AMOUNT,
     payload: comment(template.comment),
     shouldAttemptWithRelayer: false,
+    isCarrier: true,
     signal,
   };
 }

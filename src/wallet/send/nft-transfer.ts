@@ -7,7 +7,7 @@ import { BASE_FORWARD_AMOUNT, ONE_TON } from '../model/ton-constants';
 import type { Wallet } from '../Wallet';
 import { type Abortable, loadTerms } from './build-boc';
 import { buildCallBoc, type ContractCall, emulateCall, sendCall } from './contract-call';
-import { emulateBocWithRelayer, getFee } from './emulate-boc';
+import { emulateBocWithRelayer, getWholeFee } from './emulate-boc';
 import { SendError } from './errors';
 import { sendBocWithBattery } from './send-boc';
 import { assertNoUnansweredSend } from './unanswered';
@@ -45,7 +45,7 @@ export async function estimateNftTransfer(
   const relayed = withBattery && !wallet.isLedger && (await emulateRelayed(wallet, call).catch(() => null));
   const foreseen = relayed ? relayed.emulateResult : await emulateCall(wallet, call);
   assertMoves(foreseen);
-  return { fee: getFee(foreseen), isBattery: Boolean(relayed) };
+  return { fee: getWholeFee(foreseen), isBattery: Boolean(relayed) };
 }
 
 /** On the terms of the estimate that the user confirmed. */

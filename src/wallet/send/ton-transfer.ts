@@ -14,7 +14,7 @@ import {
   loadTerms,
   readTextComment,
 } from './build-boc';
-import { emulateBoc, emulateWithAmpleBalance, getFee } from './emulate-boc';
+import { emulateBoc, emulateWithAmpleBalance, getFee, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
 import { type Cost, requireFunds } from './funds';
 import { sendBoc } from './send-boc';
@@ -30,6 +30,8 @@ export interface TonTransferRequest extends Abortable {
   payload?: Cell;
   /** True if absent. */
   shouldAttemptWithRelayer?: boolean;
+  /** The TON only carries an order. Nobody is shown it as sent, so it counts as a fee. */
+  isCarrier?: boolean;
 }
 
 export interface TonTransferParams extends BuildParams {
@@ -48,7 +50,8 @@ export async function estimateTonTransferFee(
   try {
     const emulation = emulate(wallet, request, await prepare(wallet, request));
     await checkFunds(wallet, request, await emulation.catch(() => null));
-    return { fee: asNanoAmount(getFee(await emulation)), battery: false };
+    const fee = (request.isCarrier ? getWholeFee : getFee)(await emulation);
+    return { fee: asNanoAmount(fee), battery: false };
   } catch (error) {
     return reportFailedEstimate(wallet, error);
   }

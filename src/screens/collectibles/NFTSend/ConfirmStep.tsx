@@ -82,7 +82,7 @@ function FeeRow({ quote, isPreparing }: Pick<ConfirmStepProps, 'quote' | 'isPrep
       }
       subvalue={`≈ ${fiat.formatted.totalFiat}`}
     >
-      <Value>{t('nft_transfer.confirm.fee.value', { value: truncateDecimal(amount, 1) })}</Value>
+      <Value>{t('nft_transfer.confirm.fee.value', { value: truncateDecimal(amount, 2) })}</Value>
     </Row>
   );
 }

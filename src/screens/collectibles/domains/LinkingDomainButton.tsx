@@ -6,13 +6,10 @@ import { Text } from '@/legacy-uikit/Text';
 import { DOMAIN_ADDRESS_NOT_FOUND, favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
-import { asNanoAmount } from '@/utils/amounts/amount';
-import { truncateDecimal } from '@/utils/amounts/shorten';
-import { fromNano } from '@/utils/amounts/units';
 import { Address } from '@/wallet/address/Address';
 import { useFlag } from '@/wallet/config/flags';
 import { emulateCall } from '@/wallet/send/contract-call';
-import { getFee } from '@/wallet/send/emulate-boc';
+import { getWholeFee } from '@/wallet/send/emulate-boc';
 import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';
 import type { Wallet } from '@/wallet/Wallet';
 import { useDomainLink } from './domain-links';
@@ -55,7 +52,7 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
       walletAddress,
       domainAddress,
       domain,
-      fee: emulation ? truncateDecimal(fromNano(asNanoAmount(getFee(emulation))), 1) : '0',
+      fee: emulation ? getWholeFee(emulation) : call.amount,
       onDone(address) {
         const resolved = { [domain]: address ?? DOMAIN_ADDRESS_NOT_FOUND };
         store.dispatch(favoritesActions.updateDnsAddresses(resolved));

@@ -6,6 +6,8 @@ import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
 import { useActionFooter } from '@/shared/signing/ActionFooter/useActionFooter';
 import { Toast } from '@/store/toast';
 import { THIN_SPACE } from '@/utils/amounts/number-format';
+import { truncateDecimal } from '@/utils/amounts/shorten';
+import { fromNano } from '@/utils/amounts/units';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { Address } from '@/wallet/address/Address';
 import { sendCall } from '@/wallet/send/contract-call';
@@ -19,8 +21,8 @@ interface LinkingDomainParams {
   walletAddress?: string;
   domainAddress: string;
   domain: string;
-  /** In TON, as it is shown. */
-  fee: string;
+  /** The nanotons that leave for good. */
+  fee: bigint;
   /** The change has been sent. */
   onDone(walletAddress?: string): void;
 }
@@ -28,7 +30,8 @@ interface LinkingDomainParams {
 export const openLinkingDomain = (params: LinkingDomainParams) =>
   openSheet({ path: 'LINKING_DOMAIN', component: LinkingDomainModal, params });
 
-function LinkingDomainModal({ wallet, domainAddress, domain, fee, onDone, ...props }: LinkingDomainParams) {
+function LinkingDomainModal({ wallet, domainAddress, domain, onDone, ...props }: LinkingDomainParams) {
+  const fee = truncateDecimal(fromNano(props.fee), 2);
   const { footerRef, onConfirm } = useActionFooter(wallet);
   const [walletAddress, setWalletAddress] = useState(props.walletAddress);
   const untilClosed = useUnmountSignal();

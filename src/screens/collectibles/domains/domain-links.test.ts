@@ -1,6 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
-import { sendCall } from '@/wallet/send/contract-call';
+import { emulateCall, sendCall } from '@/wallet/send/contract-call';
+import { getWholeFee } from '@/wallet/send/emulate-boc';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
 import { registerDomain } from '../../../../localnet/chain/assets/domains';
@@ -22,8 +23,13 @@ test.each([WalletContractVersion.v5R1, 'Ledger' as const])(
     const { name, item } = await giveDomain(wallet);
     const resolve = async () => (await wallet.skyvane.dns.dnsResolve(name)).wallet?.address;
 
-    await sendCall(wallet, createLinkCall(item.toString(), wallet.address.ton.friendly));
+    const link = createLinkCall(item.toString(), wallet.address.ton.friendly);
+    const shown = getWholeFee(await emulateCall(wallet, link));
+    const before = await net.balanceOf(wallet.contract.address);
+    await sendCall(wallet, link);
     expect(await resolve()).toBe(wallet.address.ton.raw);
+    const paid = before - (await net.balanceOf(wallet.contract.address));
+    expect(Number(shown) / Number(paid)).toBeCloseTo(1, 3);
     await sendCall(wallet, createLinkCall(item.toString()));
     expect(await resolve()).toBeUndefined();
   },

@@ -137,11 +137,11 @@ describe.each(requests)('%s', (_, ask) => {
         wallet.identifier,
       );
       const request = jest.mocked(openListedSheet).mock.lastCall?.[1] as Routes['SignRaw'];
-      const { rows, isContradicted } = createPreview(
-        getOwnAssets(wallet),
-        request.params.messages,
-        request.consequences,
-      );
+      const {
+        rows,
+        isContradicted,
+        extra = '0',
+      } = createPreview(getOwnAssets(wallet), request.params.messages, request.consequences);
 
       // The sheet then has nothing to confirm with.
       if (isContradicted) return expect(emulation).toBe(OTHER_DECIMALS);
@@ -155,7 +155,9 @@ describe.each(requests)('%s', (_, ask) => {
       const shownTon = rows
         .filter(({ action }) => action.amount?.symbol === 'TON')
         .reduce((sum, { action }) => sum + BigInt(action.amount?.value ?? 0), 0n);
-      expect(before.ton - after.ton).toBeLessThan(shownTon + toNano('0.1'));
+      const paid = before.ton - after.ton;
+      expect(paid).toBeLessThan(shownTon + toNano('0.1'));
+      if (emulation === 'is honest') expect(Number(shownTon - BigInt(extra) - paid) / 1e9).toBeCloseTo(0, 3);
 
       if (after.usdt === before.usdt) return;
       const shortThief = AppAddress.parse(thief.toRawString(), { bounceable: false }).toShort();

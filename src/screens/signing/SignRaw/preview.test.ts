@@ -41,8 +41,8 @@ const message = (address: string, tons: string, body?: Cell, stateInit?: string)
   stateInit,
 });
 
-const emulate = (fields: object, risk?: object) =>
-  v.parse(messageConsequences, { event: createEvent(1, fields), risk });
+const emulate = (fields: object, risk?: object, trace?: object) =>
+  v.parse(messageConsequences, { event: createEvent(1, fields), risk, trace });
 
 const print = (request: ReturnType<typeof message>[], consequences?: ReturnType<typeof emulate>) => {
   const preview = createPreview(own, request, consequences);
@@ -148,7 +148,8 @@ describe('TON beside a token has a row', () => {
   });
 
   test('and what comes back of it is a refund', () => {
-    const emulation = emulate({ extra: -toNano('0.1').toString() });
+    const transaction = { account: { address: OWNER }, total_fees: Number(toNano('0.1')) };
+    const emulation = emulate({ actions: [] }, undefined, { transaction });
     expect(print([attach('0.1')], emulation).extra).toBe('-100000000');
     expect(print([attach('8')], emulation).extra).toBe(String(toNano('7.9')));
   });

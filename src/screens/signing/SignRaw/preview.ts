@@ -4,10 +4,17 @@ import { parseAccountAddress } from '@/shared/activity/action-facts';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { dropDirectionControls } from '@/utils/texts/text';
 import { ActivityModel } from '@/wallet/activity/ActivityModel';
-import { type ActionContent, ActionType, type ActivityAction } from '@/wallet/activity/types';
+import {
+  ActionAmountType,
+  type ActionContent,
+  ActionType,
+  type ActivityAction,
+} from '@/wallet/activity/types';
 import type { MessageConsequences } from '@/wallet/indexer/replies/events';
 import type { AccountReference } from '@/wallet/indexer/replies/fields';
+import { ActionStatusEnum } from '@/wallet/indexer/words';
 import { contradictsJetton } from '@/wallet/send/contradictsJetton';
+import { getWholeFee } from '@/wallet/send/emulate-boc';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import { assessRisk, type Risk } from './assessRisk';
 import { collectAccounts, foresee } from './foresee';
@@ -34,7 +41,7 @@ export interface Preview {
   deliveries: Delivery[];
   /** What the emulation foresees beyond the messages themselves, such as what a swap brings. */
   expected: ActivityAction[];
-  /** Below zero a fee, above it a refund; absent without an emulation. */
+  /** With the TON of the rows, all that leaves for good. Below zero a fee, above it a refund; absent without an emulation. */
   extra?: NanoAmount;
   risk: Risk;
   /** The emulation and the wallet's token list differ on a token, so its amount may be another than the row's. */
@@ -53,6 +60,19 @@ function describeReceiver({ owner }: OwnAssets, to?: AccountReference, name = ''
   if (to.address === owner) return t('confirmSendModal.to_your_address');
   return [parseAccountAddress(to).toShort(), dropDirectionControls(name)].filter(Boolean).join(' · ');
 }
+
+/** The TON that a signed row shows as leaving. */
+const getLeaving = ({ owner }: OwnAssets, { type, payload }: ActionContent) =>
+  type === ActionType.TonTransfer && payload.recipient?.address !== owner ? BigInt(payload.amount) : 0n;
+
+/** The TON that an expected row shows as arriving. What is only asked of a staking pool comes later. */
+function getArriving({ type, payload, status, destination, amount }: ActivityAction) {
+  if (status === ActionStatusEnum.Failed || type === ActionType.WithdrawStakeRequest) return 0n;
+  if (type === ActionType.JettonSwap) return BigInt(payload.ton_out ?? 0);
+  return destination === 'in' && amount?.type === ActionAmountType.Ton ? BigInt(amount.value) : 0n;
+}
+
+const sum = (amounts: readonly bigint[]) => amounts.reduce((total, amount) => total + amount, 0n);
 
 function describeCall({ isCall, exposed, deploys }: SignedMessage) {
   const notes = isCall ? [t('transactions.smartcontract_exec')] : [];
@@ -100,7 +120,7 @@ export function createPreview(
     };
   });
 
-  const attached = read.reduce((sum, message) => sum + message.attached, 0n);
+  const attached = sum(read.map((message) => message.attached));
   const isGas = attached <= MAX_GAS && read.every((message) => message.attached === 0n || message.returns);
   if (!isGas) {
     // In one row beside the first of them: twenty rows of worthless tokens would push the last out of sight.
@@ -108,6 +128,9 @@ export function createPreview(
     const action = createSentTon(attached);
     rows.splice(first + 1, 0, { action, subtitle: t('sign_raw.attached'), notes: [], isScammer: false });
   }
+
+  const leaving = sum(read.map(({ content }) => getLeaving(own, content))) + (isGas ? 0n : attached);
+  const shown = leaving - sum(others.map(getArriving));
 
   return {
     rows,
@@ -118,8 +141,7 @@ export function createPreview(
         : [{ action: createSentTon(message.attached), to: message.contract }]),
     ]),
     expected: others,
-    // What comes back of the attached TON is told as a refund once the whole of it has a row.
-    extra: consequences && asNanoAmount(BigInt(consequences.event.extra) + (isGas ? 0n : attached)),
+    extra: consequences && asNanoAmount(-getWholeFee(consequences, shown)),
     risk: assessRisk(messages, read, consequences?.risk),
     isContradicted: read.some(
       ({ content, held }) =>

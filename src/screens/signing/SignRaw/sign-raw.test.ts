@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { type Address, beginCell, type Cell, comment, toNano } from '@ton/core';
+import { type Address, beginCell, type Cell, comment, fromNano, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { SignRawOptions, SignRawParams } from '@/shared/signing/request';
@@ -7,6 +7,7 @@ import { useToastStore } from '@/store/toast';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Routes } from '@/utils/routes';
+import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { BatteryRefusalError, IndexerLatencyError, mayHaveSent } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
@@ -16,7 +17,11 @@ import { readOrder } from '@/wallet/transactions/readOrder';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { mintJetton } from '../../../../localnet/chain';
+import { registerDomain } from '../../../../localnet/chain/assets/domains';
+import { type SwapSide, swapOrder } from '../../../../localnet/chain/assets/markets';
 import { jettonTransfer } from '../../../../localnet/chain/assets/transfers';
+import { createPreview } from './preview';
+import { getOwnAssets } from './readMessage';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
@@ -197,6 +202,62 @@ describe('confirming', () => {
     );
     await confirm();
     expect(net.receivedBy(friend)).toHaveLength(1);
+  });
+});
+
+describe('the rows and the fee add up to what leaves', () => {
+  /** The TON that the rows show as leaving, less what they show as arriving. */
+  type Ask = (owner: Address) => Promise<{ request: SignRawMessage; shown: string }>;
+
+  const swap = async (trader: Address, given: SwapSide, wanted: SwapSide) => {
+    const { swapRouter } = net.engine.localnet.assets.mainnet;
+    const { to, value, body } = await swapOrder(net.chain, swapRouter, { trader, given, wanted });
+    return message(to, fromNano(value), body);
+  };
+
+  test.each<[string, Ask]>([
+    ['TON for the wallet itself', async (owner) => ({ request: message(owner, '1'), shown: '0' })],
+    [
+      "a domain's renewal",
+      async (owner) => {
+        const { domains } = net.engine.localnet.assets.mainnet;
+        const item = await registerDomain(net.chain, domains, owner, 'ours');
+        return { request: message(item, '0.02', createDomainRenewalBody()), shown: '0.02' };
+      },
+    ],
+    [
+      'a swap of TON',
+      async (owner) => {
+        const jetton = net.engine.localnet.assets.mainnet.jettons.usdt;
+        await mintJetton(net.chain, jetton, net.engine.localnet.assets.mainnet.swapRouter, 9_000_000n);
+        const given = { jetton: null, amount: toNano(3) };
+        return { request: await swap(owner, given, { jetton, amount: 9_000_000n }), shown: '3' };
+      },
+    ],
+    [
+      'a swap for TON',
+      async (owner) => {
+        const jetton = net.engine.localnet.assets.mainnet.jettons.usdt;
+        const wanted = { jetton: null, amount: toNano(2) };
+        return { request: await swap(owner, { jetton, amount: 6_000_000n }, wanted), shown: '-2' };
+      },
+    ],
+  ])('%s', async (_, ask) => {
+    const wallet = await net.addWallet();
+    await giveUsdt(wallet);
+    const { address } = wallet.contract;
+    const { request: asked, shown } = await ask(address);
+    const { request, confirm } = await openSheet(wallet, { messages: [asked] });
+    const { extra = '0' } = createPreview(
+      getOwnAssets(wallet),
+      request.params.messages,
+      request.consequences,
+    );
+    const before = await net.balanceOf(address);
+    await confirm();
+    const paid = before - (await net.balanceOf(address));
+    expect(Number(paid) / 1e9).toBeCloseTo(Number(shown) - Number(extra) / 1e9, 4);
+    expect(Math.abs(Number(extra)) / 1e9).toBeLessThan(0.05);
   });
 });
 

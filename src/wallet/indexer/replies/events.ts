@@ -73,9 +73,24 @@ export const accountEvents = v.pipe(
 
 const jettonQuantity = v.object({ quantity: amount, jetton: jettonPreview });
 
-const transactionFees = v.object({
+const transaction = v.object({
+  account: accountReference,
+  /** What set it off; nothing comes with a message from outside the chain. */
+  in_msg: maybe(v.object({ value: amount })),
   total_fees: amount,
   action_phase: maybe(v.object({ fwd_fees: amount, total_fees: amount })),
+});
+export type Transaction = v.InferOutput<typeof transaction>;
+
+/** A transaction with those that its messages set off. */
+export interface Trace {
+  transaction: Transaction;
+  children: Trace[];
+}
+
+const trace: v.GenericSchema<unknown, Trace> = v.object({
+  transaction,
+  children: v.optional(v.array(v.lazy(() => trace)), []),
 });
 
 /** What would follow if a message were sent. */
@@ -85,6 +100,6 @@ export const messageConsequences = v.object({
   /** What the message can take out of the wallet. Never guessed at: an odd one fails the reply. */
   risk: v.optional(v.object({ ton: amount, jettons: v.array(jettonQuantity), nfts: v.array(nftItem) })),
   /** Its root is the wallet's own transaction. */
-  trace: maybe(v.object({ transaction: transactionFees })),
+  trace: maybe(trace),
 });
 export type MessageConsequences = v.InferOutput<typeof messageConsequences>;

@@ -204,8 +204,14 @@ test('an inscription moves by a carrier of 0.05 TON', async () => {
   const inscription = { ticker: 'nano', type: 'ton20' };
   const request = { recipient: accountId, sendAmountNano: toNano(12), inscription, payload: comment('Hi') };
 
-  expect(Number((await estimateInscriptionTransferFee(wallet, request)).fee)).not.toBeNaN();
+  const { fee } = await estimateInscriptionTransferFee(wallet, request);
+  const before = await net.balanceOf(wallet.contract.address);
   await sendInscriptionBoc(wallet, request);
+  const paid = before - (await net.balanceOf(wallet.contract.address));
+  expect([Number(paid) / 1e9, Number(fee) / Number(paid)]).toEqual([
+    expect.closeTo(0.056, 2),
+    expect.closeTo(1, 3),
+  ]);
 
   const { inscriptions } = await wallet.skyvane.experimental.getAccountInscriptions({ accountId });
   expect(inscriptions).toMatchObject([{ ...inscription, balance: '12000000000' }]);
