@@ -151,11 +151,18 @@ test.describe('with TON', () => {
   }, testInfo) => {
     await openBattery(page);
     const code = page.getByRole('textbox', { name: 'Promo Code' });
+    const tick = page.locator('[style*="donemark-outline"]');
+    await code.fill('PLUS50');
+    await code.blur();
+    await expect(tick).toBeVisible();
     await code.fill('NONSENSE');
     await code.blur();
     await expect(page.getByText('The entered code is not valid')).toBeVisible();
+    await expect(tick).toHaveCount(0);
+    await capture(page, testInfo, 'refused code');
     await code.fill('PLUS50');
     await code.blur();
+    await expect(tick).toBeVisible();
     await expect(code).toHaveAttribute('aria-invalid', 'false');
 
     await tapUntil(button(page, 'Recharge with TON'), radio(page, /^95 charges/));
@@ -182,7 +189,6 @@ test.describe('without a proof of the wallet', () => {
   test('closing the passcode ends a purchase, a recharge and the history quietly', async ({
     page,
     localnet,
-    wallet,
   }) => {
     const proof = { path: '/v2/wallet/auth/proof', status: 503 };
     localnet.breakRoute(proof);
