@@ -4,6 +4,7 @@ import { useNotificationsStore } from '@/store/notifications/store';
 import { toBN } from '@/utils/amounts/amount';
 import { compareAddresses } from '@/wallet/address/helpers';
 import type { AccountStakingInfo } from '@/wallet/indexer/replies/staking';
+import { PoolImplementationType } from '@/wallet/indexer/words';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import type { Wallet } from '@/wallet/Wallet';
 import type { StakeOrder } from './StakingSend/stake-order';
@@ -37,9 +38,15 @@ export function getRestakeStep({ liquidPool, oldPool, position, bypassUnstakeSte
 }
 
 /** After a collect, or once the cycle has ended, the banner needn't wait for the old pool to be empty. */
-export function skipUnstakeStep(wallet: Wallet, { pool, transactionType }: StakeOrder) {
-  const isOver = pool.cycle_end < getCorrectedTime();
-  if (transactionType !== StakingTransactionType.WITHDRAWAL_CONFIRM && !isOver) return;
+export function skipUnstakeStep(
+  wallet: Wallet,
+  { pool, transactionType }: Pick<StakeOrder, 'pool' | 'transactionType'>,
+) {
+  // A TF pool is only asked for the stake, and pays it out when the cycle ends.
+  const isCollect =
+    transactionType === StakingTransactionType.WITHDRAWAL_CONFIRM &&
+    pool.implementation !== PoolImplementationType.Tf;
+  if (!isCollect && pool.cycle_end >= getCorrectedTime()) return;
   const { wallets, actions } = useNotificationsStore.getState();
   const key = wallet.address.ton.raw;
   if (compareAddresses(wallets[key]?.stakingAddressToMigrateFrom, pool.address)) {

@@ -1,8 +1,11 @@
 import type { StakingPoolEntry } from '@/shared/staking/pools';
+import type { StakingTransactionType } from '@/shared/staking/usePoolInfo';
+import { useNotificationsStore } from '@/store/notifications/store';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import type { StakingProvider } from '@/wallet/managers/staking-pools';
 import { rawAddress } from '@/wallet/testing/fixtures';
-import { getRestakeStep, RestakeSteps } from './restake';
+import type { Wallet } from '@/wallet/Wallet';
+import { getRestakeStep, RestakeSteps, skipUnstakeStep } from './restake';
 import { getProviderRows } from './Staking/provider-rows';
 import { getLinkTitle, getPoolLinks } from './StakingPoolDetails/pool-links';
 import { getAmountLimits, isAmountReady } from './StakingSend/amounts';
@@ -99,6 +102,21 @@ test.each([
     expect(isAmountReady(ton(amount), limits, false)).toBe(isReady);
   },
 );
+
+test.each([
+  ['whales', 'WITHDRAWAL', 1, false],
+  ['whales', 'WITHDRAWAL_CONFIRM', 1, true],
+  ['tf', 'WITHDRAWAL_CONFIRM', 1, false],
+  ['tf', 'WITHDRAWAL_CONFIRM', -1, true],
+])('after a %s %s, %i hours before the end of the cycle, the banner goes on: %s', async (...row) => {
+  const [implementation, transactionType, hoursLeft, goesOn] = row;
+  const wallet = { address: { ton: { raw: rawAddress(2) } } } as Wallet;
+  const { actions } = useNotificationsStore.getState();
+  await actions.toggleRestakeBanner(rawAddress(2), true, rawAddress(1));
+  const pool = { ...createPool(implementation), cycle_end: Date.now() / 1000 + hoursLeft * 3600 };
+  skipUnstakeStep(wallet, { pool, transactionType: transactionType as StakingTransactionType });
+  expect(useNotificationsStore.getState().wallets[rawAddress(2)]?.bypassUnstakeStep).toBe(goesOn);
+});
 
 test("a provider's links are sorted by kind, the explorer last", () => {
   const socials = [
