@@ -137,6 +137,19 @@ test.describe('with 30 TON', () => {
   });
 });
 
+test.describe('a watch-only wallet', () => {
+  test.use({ stored: { wallets: [{ type: 'WatchOnly', isRich: true }] } });
+
+  test('sees what is ready, and is not asked to collect it', async ({ page }, testInfo) => {
+    const row = button(page, /^Staked.*Verdane Queue #2.*20 TON ready\.$/);
+    await tapUntil(row, heading(page, 'Links'));
+    await expect(page.getByText('Unstake ready')).toBeVisible();
+    await expect(page.getByText('Tap to collect')).toHaveCount(0);
+    await expect(button(page, /^Unstake ready/)).toHaveCount(0);
+    await capture(page, testInfo, 'ready');
+  });
+});
+
 test.describe('with a stake that could earn more', () => {
   // Read with the wrong decimal sign, the amount that the banner hands over would be ten times as much.
   test.use({ device: 'decimal=,&grouping=.', stored: { wallets: [{ ton: 100, isSetUp: true }] } });

@@ -40,6 +40,7 @@ export const StakingWidgetStatus = memo(function StakingWidgetStatus(props: Stak
   const info = usePoolInfo(pool, poolStakingInfo);
   const nav = useNavigation();
   const status = getStatus(pool, info);
+  const collect = info.hasReadyWithdraw ? info.handleConfirmWithdrawalPress : undefined;
 
   return (
     <StakingListCell
@@ -50,15 +51,20 @@ export const StakingWidgetStatus = memo(function StakingWidgetStatus(props: Stak
       balance={info.balance.amount}
       stakingJetton={info.stakingJetton}
       icon={<StakedTonIcon pool={pool} size="small" />}
-      message={status && <StatusText {...status} cycleEnd={pool.cycle_end} />}
-      onMessagePress={info.hasReadyWithdraw ? info.handleConfirmWithdrawalPress : undefined}
+      message={status && <StatusText {...status} cycleEnd={pool.cycle_end} canCollect={!!collect} />}
+      onMessagePress={collect}
       onPress={(poolAddress) => nav.push('StakingPoolDetails', { poolAddress })}
     />
   );
 });
 
 /** Apart from the row, so that a tick renders only this text. */
-function StatusText({ kind, value, cycleEnd }: Status & { cycleEnd: number }) {
+function StatusText({
+  kind,
+  value,
+  cycleEnd,
+  canCollect,
+}: Status & { cycleEnd: number; canCollect: boolean }) {
   const isHidden = useAreAmountsHidden();
   const awaitsCycle = kind === 'pendingWithdraw' || kind === 'pendingDeposit';
   const { isCooldown, formattedDuration } = useStakingCycle(cycleEnd, awaitsCycle);
@@ -68,6 +74,8 @@ function StatusText({ kind, value, cycleEnd }: Status & { cycleEnd: number }) {
     count:
       kind === 'readyWithdraw' || kind === 'pendingDeposit' ? Math.trunc(value.totalTon) : value.totalTon,
   });
+  // The second line asks for a tap.
+  if (kind === 'readyWithdraw' && !canCollect) return text.split('\n', 1)[0];
   // The text ends with the line break before the countdown.
   if (!awaitsCycle || isCooldown) return text.trimEnd();
   return (

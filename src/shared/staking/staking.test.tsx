@@ -99,6 +99,17 @@ test('a liquid stake without a rate shows in its jetton', async () => {
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
+test('a watch-only wallet is not asked to collect', async () => {
+  const isWatchOnly = jest.spyOn(engine.wallet, 'isWatchOnly', 'get').mockReturnValue(true);
+  const position = createPosition({ ready: 7 });
+  await render(<StakingWidgetStatus pool={createPool('whales')} poolStakingInfo={position} />, {
+    wrapper: WalletProvider,
+  });
+  await fireEvent.press(screen.getByText('7 TON ready.'));
+  expect(mockPush.mock.calls).toEqual([['StakingPoolDetails', { poolAddress }]]);
+  isWatchOnly.mockRestore();
+});
+
 test('a ready withdrawal comes first, is collected by a press, and hides with all amounts', async () => {
   const position = createPosition({ amount: 50, deposit: 3, withdraw: 2, ready: 7 });
   await render(<StakingWidgetStatus pool={createPool('whales')} poolStakingInfo={position} />);

@@ -120,6 +120,9 @@ export function usePoolInfo(pool: PoolInfo, position?: AccountStakingInfo) {
     infoRows: getInfoRows(pool, highestApy),
     handleTopUpPress,
     handleWithdrawalPress,
-    handleConfirmWithdrawalPress: () => openStakeSheet(StakingTransactionType.WITHDRAWAL_CONFIRM),
+    /** Absent for a watch-only wallet, which can't sign. */
+    handleConfirmWithdrawalPress: wallet?.isWatchOnly
+      ? undefined
+      : () => openStakeSheet(StakingTransactionType.WITHDRAWAL_CONFIRM),
   };
 }

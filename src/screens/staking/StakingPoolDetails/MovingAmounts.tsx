@@ -11,28 +11,31 @@ interface MovingAmountsProps {
 }
 
 /** What is on its way into the pool or out of it. */
-export const MovingAmounts = ({ info, canCollect }: MovingAmountsProps) => (
-  <>
-    {info.hasPendingDeposit && (
-      <MovingAmount title={t('staking.details.pendingDeposit')} value={info.pendingDeposit} />
-    )}
-    {info.hasPendingWithdraw && (
-      <MovingAmount
-        title={t('staking.details.pendingWithdraw')}
-        subtitle={t('staking.details.pendingWithdrawDesc')}
-        value={info.pendingWithdraw}
-      />
-    )}
-    {info.hasReadyWithdraw && (
-      <MovingAmount
-        title={t('staking.details.readyWithdraw')}
-        subtitle={t('staking.details.tap_to_collect')}
-        value={info.readyWithdraw}
-        onPress={canCollect ? info.handleConfirmWithdrawalPress : undefined}
-      />
-    )}
-  </>
-);
+export function MovingAmounts({ info, canCollect }: MovingAmountsProps) {
+  const collect = canCollect ? info.handleConfirmWithdrawalPress : undefined;
+  return (
+    <>
+      {info.hasPendingDeposit && (
+        <MovingAmount title={t('staking.details.pendingDeposit')} value={info.pendingDeposit} />
+      )}
+      {info.hasPendingWithdraw && (
+        <MovingAmount
+          title={t('staking.details.pendingWithdraw')}
+          subtitle={t('staking.details.pendingWithdrawDesc')}
+          value={info.pendingWithdraw}
+        />
+      )}
+      {info.hasReadyWithdraw && (
+        <MovingAmount
+          title={t('staking.details.readyWithdraw')}
+          subtitle={collect && t('staking.details.tap_to_collect')}
+          value={info.readyWithdraw}
+          onPress={collect}
+        />
+      )}
+    </>
+  );
+}
 
 interface MovingAmountProps {
   title: string;
