@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { toNano } from '@ton/core';
 import { endCycle, type Pools } from '../localnet/chain/assets/staking';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
@@ -109,31 +108,41 @@ test.describe('with 30 TON', () => {
     await tapUntil(button(page, 'Stake'), amount(page));
     await button(page, 'MAX').click();
     await button(page, 'Continue').click();
-    await expect(page.getByText('28.8 TON')).toBeVisible();
+    await expect(page.getByText('27.8 TON')).toBeVisible();
     await confirm(page, 'Confirm and stake');
+    // The pool keeps 1 TON, and the rest is enough to take the stake out again.
+    expect(await balance(localnet, wallet)).toBeCloseTo(1.2, 1);
 
     await page.getByRole('tab', { name: 'Wallet' }).click();
-    await expect(button(page, /^Staked.*Tonstakers/)).toContainText('28.79 TON');
+    await expect(button(page, /^Staked.*Tonstakers/)).toContainText('27.79 TON');
     await tapUntil(button(page, /^Staked.*Tonstakers/), button(page, 'Unstake'));
     await tapUntil(button(page, 'Unstake'), amount(page));
     await button(page, 'MAX').click();
     await button(page, 'Continue').click();
     await capture(page, testInfo, 'liquid-unstake');
-    // The burn carries 1 TON, and there is less.
-    await button(page, 'Confirm and unstake').click();
-    await expect(page.getByText('Insufficient funds')).toBeVisible();
-    await capture(page, testInfo, 'insufficient');
-    await button(page, 'Close').last().click();
-    await localnet.chains.mainnet.fund(wallet.address, toNano(2));
     await confirm(page, 'Confirm and unstake');
-    expect((await position(localnet, wallet, 'liquid'))?.[2]).toBeCloseTo(28.8, 1);
+    expect((await position(localnet, wallet, 'liquid'))?.[2]).toBeCloseTo(27.8, 1);
 
     await nextCycle(page, localnet, 'liquid');
     await page.getByRole('tab', { name: 'History' }).click();
-    await expect(page.getByText(/^\+.28\.79 TON$/)).toBeVisible();
+    await expect(page.getByText(/^\+.27\.79 TON$/)).toBeVisible();
     await capture(page, testInfo, 'paid-out');
     expect(await position(localnet, wallet, 'liquid')).toBeNull();
-    expect(await balance(localnet, wallet)).toBeCloseTo(31, 0);
+    expect(await balance(localnet, wallet)).toBeCloseTo(29, 0);
+  });
+});
+
+test.describe('with 2.5 TON', () => {
+  test.use({ stored: { wallets: [{ ton: 2.5, isSetUp: true }], items: themeItem('light') } });
+
+  test('the liquid pool says what the least stake lacks', async ({ page, localnet }, testInfo) => {
+    await waitUntilListening(page);
+    await openLink(page, `verdane://pool/${localnet.assets.mainnet.pools.liquid}`);
+    await tapUntil(button(page, 'Stake'), amount(page));
+    await expect(page.getByText('You need at least 0.7 TON more')).toBeVisible();
+    await amount(page).fill('1');
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await capture(page, testInfo, 'missing');
   });
 });
 

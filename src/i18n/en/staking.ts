@@ -77,6 +77,7 @@ export const staking = {
       pendingWithdrawLiquid: '%{amount} TON unstaked after the\u00a0end of the cycle',
       readyWithdraw: '%{amount} TON ready.\nTap to collect',
     },
+    missing: 'You need at least %{amount} TON more for\u00a0the\u00a0minimum deposit',
     no_funds: 'There is nothing to unstake',
     not_exists: 'Invalid pool address',
     nothing_ready: 'There is nothing to collect yet',

@@ -80,6 +80,7 @@ export const staking: Translation<typeof english> = {
       pendingWithdrawLiquid: '%{amount} TON será retirado al terminar el ciclo',
       readyWithdraw: '%{amount} TON listo para retirar.\nToca para recogerlo',
     },
+    missing: 'Te faltan al menos %{amount} TON para\u00a0el\u00a0depósito mínimo',
     no_funds: 'No hay nada que retirar',
     not_exists: 'Dirección de pool no válida',
     nothing_ready: 'Todavía no hay nada que recoger',

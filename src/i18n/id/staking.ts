@@ -80,6 +80,7 @@ export const staking: Translation<typeof english> = {
       pendingWithdrawLiquid: '%{amount} TON di-unstake setelah siklus berakhir',
       readyWithdraw: '%{amount} TON siap.\nKetuk untuk mengambil',
     },
+    missing: 'Anda perlu setidaknya %{amount} TON lagi untuk deposito minimum',
     no_funds: 'Tidak ada yang bisa di-unstake',
     not_exists: 'Alamat pool tidak valid',
     nothing_ready: 'Belum ada yang bisa diambil',

@@ -104,6 +104,7 @@ export const staking: Translation<typeof english> = {
         many: '%{amount} TON готовы к выводу.\nНажмите, чтобы вывести',
       },
     },
+    missing: 'Для\u00a0минимального депозита не\u00a0хватает как минимум %{amount}\u00a0TON',
     no_funds: 'Выводить пока нечего',
     not_exists: 'Неверный адрес пула',
     nothing_ready: 'Забирать пока нечего',

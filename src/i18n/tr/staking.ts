@@ -82,6 +82,7 @@ export const staking: Translation<typeof english> = {
       pendingWithdrawLiquid: 'Döngü bittikten sonra %{amount} TON çekilecek',
       readyWithdraw: '%{amount} TON çekilmeye hazır.\nÇekmek için dokunun',
     },
+    missing: 'Minimum depozit için en az %{amount} TON daha gerekiyor',
     no_funds: 'Unstake edilecek bir şey yok',
     not_exists: 'Geçersiz pool adresi',
     nothing_ready: 'Henüz toplanacak bir şey yok',

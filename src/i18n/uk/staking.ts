@@ -80,6 +80,7 @@ export const staking: Translation<typeof english> = {
       pendingWithdrawLiquid: '%{amount} TON буде виведено після завершення циклу',
       readyWithdraw: '%{amount} TON готовий до зняття.\nНатисніть, щоб зібрати',
     },
+    missing: 'Для\u00a0мінімального депозиту бракує щонайменше %{amount}\u00a0TON',
     no_funds: 'Немає чого виводити',
     not_exists: 'Неправильна адреса пулу',
     nothing_ready: 'Поки немає чого забирати',

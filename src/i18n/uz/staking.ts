@@ -82,6 +82,7 @@ export const staking: Translation<typeof english> = {
       pendingWithdrawLiquid: 'Davr tugagach %{amount} TON yechib olinadi',
       readyWithdraw: '%{amount} TON tayyor.\nOlish uchun bosing',
     },
+    missing: 'Eng kam depozit uchun yana kamida %{amount} TON kerak',
     no_funds: "Yechib oladigan narsa yo'q",
     not_exists: "pool manzili noto'g'ri",
     nothing_ready: "Hali oladigan narsa yo'q",

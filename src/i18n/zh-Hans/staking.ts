@@ -80,6 +80,7 @@ export const staking: Translation<typeof english> = {
       pendingWithdrawLiquid: '周期结束后解押 %{amount} TON',
       readyWithdraw: '%{amount} TON 已准备好。\n点按领取',
     },
+    missing: '至少还差 %{amount} TON 才能达到最低存款',
     no_funds: '没有可解押的金额',
     not_exists: '无效的质押池地址',
     nothing_ready: '目前没有可领取的金额',

@@ -90,8 +90,8 @@ test.each([
 test.each([
   ['whales', false, 10, 10, true],
   ['whales', false, 9.999999999, 10, false],
-  ['liquidTF', false, 10, 11.2, true],
-  ['liquidTF', false, 10, 11.1, false],
+  ['liquidTF', false, 10, 12.2, true],
+  ['liquidTF', false, 10, 12.1, false],
   ['whales', true, 3, 0, true],
   ['whales', true, 3.1, 0, false],
 ])(
@@ -102,6 +102,17 @@ test.each([
     expect(isAmountReady(ton(amount), limits, false)).toBe(isReady);
   },
 );
+
+test.each([
+  ['whales', 9, '1'],
+  ['whales', 10, undefined],
+  ['liquidTF', 2.2, '10'],
+  ['liquidTF', 12.2, undefined],
+])('for the least stake in a %s pool, a balance of %d lacks %s', (implementation, balance, missing) => {
+  const pool = createPool(implementation);
+  const limits = getAmountLimits({ pool, isWithdrawal: false, ton: ton(balance), staked: ton(0) });
+  expect(limits.missing).toBe(missing);
+});
 
 test.each([
   ['whales', 'WITHDRAWAL', 1, false],

@@ -30,8 +30,8 @@ export type PoolInfoSummary = ReturnType<typeof usePoolInfo>;
 
 const { Ton } = CryptoCurrencies;
 
-/** A liquid deposit carries 1 TON of gas, and 1.2 TON stay on the balance. */
-const MIN_BALANCE_FOR_LIQUID_POOL = asPlainAmount('2.2');
+/** What no liquid stake takes of the balance: the deposit carries 1 TON of gas, and unstaking needs the other 1.2. */
+export const LIQUID_STAKE_RESERVE = asPlainAmount('2.2');
 
 function getInfoRows({ apy, min_stake }: PoolInfo, highestApy: number | undefined): PoolInfoRow[] {
   return [
@@ -84,8 +84,8 @@ export function usePoolInfo(pool: PoolInfo, position?: AccountStakingInfo) {
   function handleTopUpPress() {
     if (!wallet) return openRequireWalletModal();
     const { ton } = wallet.balances.state.data;
-    if (isLiquid && toBN(ton).lt(MIN_BALANCE_FOR_LIQUID_POOL)) {
-      const totalAmount = toNano(MIN_BALANCE_FOR_LIQUID_POOL);
+    if (isLiquid && toBN(ton).lt(LIQUID_STAKE_RESERVE)) {
+      const totalAmount = toNano(LIQUID_STAKE_RESERVE);
       openInsufficientFundsModal({ totalAmount, balance: toNano(ton), isStakingDeposit: true });
     } else {
       openStakeSheet(StakingTransactionType.DEPOSIT);

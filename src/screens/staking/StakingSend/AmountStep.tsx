@@ -11,7 +11,7 @@ import { Text } from '@/legacy-uikit/Text';
 import { AmountInput } from '@/shared/components/AmountInput/AmountInput';
 import type { AmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
-import { STARS } from '@/shared/privacy/useHideableFormatter';
+import { STARS, useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
 import { useStepFocus } from '@/shared/recipient/useStepFocus';
 import type { PoolInfoSummary } from '@/shared/staking/usePoolInfo';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
@@ -44,6 +44,7 @@ export function AmountStep(props: AmountStepProps) {
   const isLockup = useWallet()?.isLockup ?? false;
   const ton = useBalancesState((state) => state.ton);
   const { fiat } = useTokenPrice(CryptoCurrencies.Ton);
+  const { format } = useHideableFormatter();
   const field = useStepFocus(active);
   const { keyboardHeightStyle } = useAnimatedKeyboardHeight();
 
@@ -61,6 +62,9 @@ export function AmountStep(props: AmountStepProps) {
               setAmount={props.setAmount}
               balance={limits.max}
               minAmount={limits.min}
+              problem={
+                limits.missing && t('staking.missing', { amount: format(limits.missing, { decimals: 9 }) })
+              }
               decimals={9}
               currencyTitle="TON"
               fiatRate={fiat}

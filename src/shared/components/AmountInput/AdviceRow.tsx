@@ -10,6 +10,7 @@ import type { AmountFieldOptions } from './useAmountField';
 interface AdviceRowProps
   extends Pick<AmountFieldOptions, 'amount' | 'balance' | 'decimals' | 'currencyTitle'> {
   minAmount?: PlainAmount;
+  problem?: string;
   withMaxButton?: boolean;
   onMax: () => void;
 }
@@ -28,7 +29,7 @@ export function AdviceRow(props: AdviceRowProps) {
   const { amount, balance, decimals, currencyTitle, withMaxButton = true, onMax } = props;
   const { format } = useHideableFormatter();
 
-  const problem = findProblem(props);
+  const problem = props.problem ?? findProblem(props);
   const remaining = toBN(balance).minus(toBN(parseLocaleNumber(amount.value)));
   const remainingText = format(remaining, {
     decimals: remaining.isLessThan(1) ? decimals : 2,

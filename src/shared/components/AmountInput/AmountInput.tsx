@@ -20,6 +20,8 @@ export interface AmountInputProps extends AmountFieldOptions {
   /** Stands in for the fiat currency's code. */
   customCurrency?: (size: 'large' | 'small') => ReactNode;
   minAmount?: PlainAmount;
+  /** Shows whatever is entered, in place of the advice. */
+  problem?: string;
   withMaxButton?: boolean;
   /** Leaves out the round button; the pill still swaps. */
   hideSwap?: boolean;
