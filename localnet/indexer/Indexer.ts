@@ -37,7 +37,7 @@ export class Indexer implements Sources {
   private readonly follower: Follower;
   private readonly history = new History();
   private readonly traces = new Map<string, ExplainedTrace>();
-  private readonly byMessage = new Map<string, ChainTransaction>();
+  private readonly transactions = new Map<string, ChainTransaction[]>();
   private readonly listeners = new Set<Listener>();
 
   constructor(readonly chain: Chain) {
@@ -87,9 +87,9 @@ export class Indexer implements Sources {
     return event;
   }
 
-  /** The transaction that a message led to, by the message's hash in hex. */
-  transactionOf(messageHash: string): ChainTransaction | undefined {
-    return this.byMessage.get(messageHash);
+  /** The account's own, oldest first. */
+  transactionsOf(account: Address): readonly ChainTransaction[] {
+    return this.transactions.get(account.toRawString()) ?? [];
   }
 
   private views(account: Address, entries: readonly Entry[]): Promise<AccountEvent[]> {
@@ -104,8 +104,9 @@ export class Indexer implements Sources {
 
   private async index(entered: ChainTransaction, trace: Trace): Promise<void> {
     const { address, hash, transaction } = entered;
-    const message = transaction.raw.beginParse().loadRef().beginParse().loadMaybeRef();
-    if (message) this.byMessage.set(message.hash().toString('hex'), entered);
+    const own = this.transactions.get(address.toRawString());
+    if (own) own.push(entered);
+    else this.transactions.set(address.toRawString(), [entered]);
     if (!this.traces.has(trace.id)) this.traces.set(trace.id, new ExplainedTrace(trace, this));
     const entry = { lt: Number(transaction.lt), at: transaction.now, traceId: trace.id };
     const { interfaces } = await this.contracts.at(address);

@@ -3,12 +3,13 @@ import * as v from 'valibot';
 import { addressText, bocText, read } from '../../http/input';
 import { RequestError } from '../../http/RequestError';
 import { rawAccountDocument } from '../accounts/raw-account-document';
+import { transactionDocument } from '../events/transaction-document';
 import type { Indexer } from '../Indexer';
 import { decodeStack, stackRecord } from '../ledger/stack';
-import { accountIn, argument } from './input';
+import { accountIn, argument, readPage, wholeNumber } from './input';
 
 const message = v.object({ boc: bocText });
-const messagePath = v.object({ hash: v.string() });
+const afterQuery = v.object({ after_lt: v.optional(wholeNumber) });
 const methodPath = v.object({ id: addressText, method: v.string() });
 const methodQuery = v.object({
   args: v.pipe(
@@ -26,17 +27,15 @@ export function registerBlockchain(app: FastifyInstance, indexer: Indexer): void
     return reply.send();
   });
 
-  app.get('/v2/blockchain/messages/:hash/transaction', ({ params }) => {
-    const found = indexer.transactionOf(read(messagePath, params).hash);
-    if (!found) throw new RequestError(404, 'No block has the message');
-    const { address, hash, transaction } = found;
-    return {
-      hash,
-      lt: Number(transaction.lt),
-      account: { address: address.toRawString() },
-      utime: transaction.now,
-      total_fees: transaction.totalFees.coins,
-    };
+  app.get('/v2/blockchain/accounts/:id/transactions', async ({ params, query }) => {
+    const { limit, beforeLt = Infinity } = readPage(query);
+    const { after_lt: afterLt = 0 } = read(afterQuery, query);
+    const page = indexer
+      .transactionsOf(accountIn(params))
+      .filter(({ transaction: { lt } }) => lt > afterLt && lt < beforeLt)
+      .slice(-limit)
+      .reverse();
+    return { transactions: await Promise.all(page.map((entry) => transactionDocument(entry, indexer))) };
   });
 
   app.get('/v2/blockchain/accounts/:id', async ({ params }) => {

@@ -3,20 +3,10 @@ import * as v from 'valibot';
 import { addressText, read } from '../../http/input';
 import type { AccountEvent } from '../events/account-event';
 import type { Indexer } from '../Indexer';
-import type { Page } from '../ledger/History';
-import { accountIn, wholeNumber } from './input';
+import { accountIn, readPage } from './input';
 
-const pageQuery = v.object({
-  limit: v.optional(v.pipe(wholeNumber, v.minValue(1), v.maxValue(1000)), '50'),
-  before_lt: v.optional(wholeNumber),
-});
 const jettonPath = v.object({ id: addressText, jetton: addressText });
 const eventPath = v.object({ id: addressText, event: v.string() });
-
-function readPage(query: unknown): Page {
-  const { limit, before_lt: beforeLt } = read(pageQuery, query);
-  return { limit, beforeLt };
-}
 
 function paged(events: AccountEvent[]) {
   return { events, next_from: events.at(-1)?.lt ?? 0 };

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { addressText, parsed, read } from '../../http/input';
+import type { Page } from '../ledger/History';
 import { parseArgument } from '../ledger/stack';
 
 const byId = v.object({ id: addressText });
@@ -16,6 +17,16 @@ export const wholeNumber = v.pipe(
   v.regex(/^\d{1,15}$/, 'must be a whole number'),
   v.transform(Number),
 );
+
+const pageQuery = v.object({
+  limit: v.optional(v.pipe(wholeNumber, v.minValue(1), v.maxValue(1000)), '50'),
+  before_lt: v.optional(wholeNumber),
+});
+
+export function readPage(query: unknown): Page {
+  const { limit, before_lt: beforeLt } = read(pageQuery, query);
+  return { limit, beforeLt };
+}
 
 export const list = v.pipe(
   v.string(),

@@ -48,6 +48,8 @@ export const sending = {
   send_previous_accepted: 'Your last transfer went through. Check your history before you send again.',
   send_previous_on_its_way: 'Your last transfer is on its way. Try again in a moment.',
   send_previous_unanswered: 'Your last transfer is still being checked. Try again in a few minutes.',
+  send_previous_unknown:
+    'Your last transfer may have gone through. Check your history before you send again.',
   send_unanswered: 'No answer yet. Checking whether it was sent…',
   send_lockup_warning_caption:
     'Locked coins can only be sent to an\u00a0allowed\u00a0address.\n\nThe fee is charged even if the transfer fails.',

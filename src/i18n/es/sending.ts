@@ -52,6 +52,8 @@ export const sending: Translation<typeof english> = {
   send_previous_on_its_way: 'Tu última transferencia está en camino. Inténtalo de nuevo en un momento.',
   send_previous_unanswered:
     'Tu última transferencia aún se está comprobando. Inténtalo de nuevo en unos minutos.',
+  send_previous_unknown:
+    'Es posible que tu última transferencia se haya realizado. Revisa tu historial antes de volver a enviar.',
   send_unanswered: 'Aún no hay respuesta. Comprobando si se envió…',
   send_lockup_warning_caption:
     'Las monedas bloqueadas solo se pueden enviar a una dirección permitida.\n\nLa comisión se cobra aunque la transferencia falle.',

@@ -56,6 +56,8 @@ export const sending: Translation<typeof english> = {
   send_previous_on_its_way:
     'Transfer terakhir Anda sedang dalam perjalanan. Tunggu sebentar, lalu coba lagi.',
   send_previous_unanswered: 'Transfer terakhir Anda masih diperiksa. Coba lagi dalam beberapa menit.',
+  send_previous_unknown:
+    'Transfer terakhir Anda mungkin sudah berhasil. Periksa riwayat Anda sebelum mengirim lagi.',
   send_unanswered: 'Belum ada jawaban. Memeriksa apakah sudah terkirim…',
   send_lockup_warning_caption:
     'Koin yang terkunci hanya dapat dikirim ke alamat yang diizinkan.\n\nBiaya tetap dikenakan meskipun transfer gagal.',

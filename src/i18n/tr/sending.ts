@@ -51,6 +51,8 @@ export const sending: Translation<typeof english> = {
   send_previous_accepted: 'Son transferiniz gerçekleşti. Yeniden göndermeden önce geçmişinizi kontrol edin.',
   send_previous_on_its_way: 'Son transferiniz yolda. Biraz sonra tekrar deneyin.',
   send_previous_unanswered: 'Son transferiniz hâlâ kontrol ediliyor. Birkaç dakika sonra tekrar deneyin.',
+  send_previous_unknown:
+    'Son transferiniz gerçekleşmiş olabilir. Yeniden göndermeden önce geçmişinizi kontrol edin.',
   send_unanswered: 'Henüz yanıt yok. Gönderilip gönderilmediği kontrol ediliyor…',
   send_lockup_warning_caption:
     'Kilitli coinler yalnızca izin verilen bir adrese gönderilebilir.\n\nTransfer başarısız olsa bile ücret alınır.',

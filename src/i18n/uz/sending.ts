@@ -55,6 +55,8 @@ export const sending: Translation<typeof english> = {
   send_previous_on_its_way: "Oxirgi o'tkazmangiz yo'lda. Birozdan keyin qayta urinib ko'ring.",
   send_previous_unanswered:
     "Oxirgi o'tkazmangiz hali tekshirilmoqda. Bir necha daqiqadan keyin qayta urinib ko'ring.",
+  send_previous_unknown:
+    "Oxirgi o'tkazmangiz amalga oshgan bo'lishi mumkin. Qayta yuborishdan oldin tarixingizni tekshiring.",
   send_unanswered: "Hali javob yo'q. Yuborilgan-yuborilmagani tekshirilmoqda…",
   send_lockup_warning_caption:
     "Bloklangan tangalarni faqat ruxsat etilgan manzilga yuborish mumkin.\n\nO'tkazma amalga oshmasa ham komissiya olinadi.",

@@ -49,6 +49,7 @@ export const sending: Translation<typeof english> = {
   send_previous_accepted: '您的上一笔转账已成功。再次发送前，请查看您的历史记录。',
   send_previous_on_its_way: '您的上一笔转账正在途中。请稍等片刻再试。',
   send_previous_unanswered: '您的上一笔转账仍在确认中。请几分钟后重试。',
+  send_previous_unknown: '您的上一笔转账可能已成功。再次发送前，请查看您的历史记录。',
   send_unanswered: '暂无响应。正在确认是否已发送…',
   send_lockup_warning_caption: '锁定的资金只能发送到允许的地址。\n\n即使转账失败，也会收取费用。',
   send_lockup_warning_submit_button: '发送',

@@ -51,7 +51,7 @@ test.each<[string, Partial<SubscriptionInvoice>]>([
 
 test.each([
   ['no reply comes', { drop: true }, 'done'],
-  ['the service breaks down', { status: 500 }, 'Your last transfer went through'],
+  ['the service breaks down', { status: 500 }, 'done'],
 ])('the seqno tells the outcome when the message has left and %s', async (_, fault, outcome) => {
   const wallet = await network.addWallet();
   await network.breakRoute({ path: '/v1/subscribe/confirm/*', replyOnly: true, times: 1, ...fault });

@@ -44,11 +44,11 @@ export class SendPendingError extends SendError {
   }
 }
 
-/** An earlier send that nobody was told the end of has gone through. Told once, in place of the next send. */
+/** An earlier send that nobody was told the end of has gone through, or may have. Told once, in place of the next send. */
 export class AlreadySentError extends SendError {
   override name = 'AlreadySentError';
-  constructor() {
-    super(t('send_previous_accepted'));
+  constructor({ isCertain = true } = {}) {
+    super(t(isCertain ? 'send_previous_accepted' : 'send_previous_unknown'));
   }
 }
 

@@ -1,7 +1,5 @@
-import { Cell } from '@ton/core';
 import * as v from 'valibot';
 import { storage } from '@/platform/system/storage';
-import { HttpError } from '@/utils/requests/http';
 import { delay } from '@/utils/timing/delay';
 import { useExternalState } from '../hooks/useExternalState';
 import {
@@ -12,7 +10,7 @@ import {
 } from '../proof/chain-clock';
 import { State } from '../state/State';
 import { ReadOutcome } from '../state/StoredDocument';
-import { readOrder } from '../transactions/readOrder';
+import { type Order, readOrder } from '../transactions/readOrder';
 import type { WalletBase } from '../WalletBase';
 import {
   AlreadySentError,
@@ -22,30 +20,28 @@ import {
   SeqnoUsedError,
   UnknownOutcomeError,
 } from './errors';
+import { type OrderOutcome, readOutcome } from './order-outcome';
 import { readSeqno } from './seqno';
 
 // One confirmed transfer is paid at most once, whatever the services answer and wherever the app is ended.
 //
-// A transfer that is signed again is paid twice only if both messages reach the chain, each with a seqno of its own.
-// So an account has one message on its way at a time, and its record is stored before it leaves. The record stays
-// until the chain shows what became of the message:
-// - accepted, once the seqno has moved past the message's;
-// - expired, once the chain tells a later time than its expiry, and the seqno, read after that, hasn't moved.
+// A transfer that is signed again is paid twice only if both messages reach the chain, each with a seqno of its own. So an
+// account has one message on its way at a time. Its record is stored before it leaves, and tells what the user has heard
+// of it. The next message leaves once the chain has shown the outcome of this one, and the user knows it.
 //
-// A service's acceptance is enough for "Done", but the block comes later, so the record stays. No answer means nothing:
-// the same message is posted again, which can't be paid twice. A refusal ends the wait but not the record, since the
-// chain also refuses a message that it already has. The next transfer may then leave, with the same seqno: but not
-// before a block would have shown that the refused one went through, since only one of the two is paid. If the refused
-// one is still open by then, the next is "Done" only once a block has taken it and not the other.
+// - Accepted by a service: that is enough for "Done". The block comes later.
+// - No answer: that means nothing. The same message is posted again, which can't be paid twice, until its outcome is known.
+// - Refused: that counts if the next block doesn't disprove it. The message may still get through, but the next one has
+//   the same seqno, so only one of the two is paid. The next is "Done" once the chain shows that it was this one.
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 10_000;
-/** A block takes some seconds: a transfer right after another waits so long before it is refused. */
-const BLOCK_PAUSES_MS = [2000, 2000, 4000];
-/** By then a message that was refused, but had been passed on, is usually in a block. */
-const DOUBT_SEC = 15;
-/** The indexer tells the new seqno before it has the transaction. */
-const INDEXING_PAUSES_MS = [2000, 3000, 5000, 10_000, 20_000, 20_000];
+/** A transfer right after another waits so long for the block of the first before it is refused. */
+const ACCEPTED_PAUSES_MS = [2000, 2000, 4000];
+/** One block's time. */
+const REFUSED_PAUSES_MS = [1000, 2000, 2000];
+/** The indexer tells the new seqno before it shows the transaction. */
+const INDEXING_SEC = 60;
 /** A message accepted in its last second needs a moment to show in the seqno. */
 const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
@@ -54,14 +50,14 @@ const GIVE_UP_SEC = 60;
 const LONG_AGO_SEC = 24 * 3600;
 
 const outgoingSchema = v.object({
-  /** In hex. Absent for a message that a relay wraps in its own, of which nobody here knows the hash. */
-  hash: v.optional(v.string()),
+  /** The signed order's hash in hex. Absent in records of earlier versions. */
+  order: v.optional(v.string()),
   seqno: v.number(),
   /** By the chain's clock. */
   expiry: v.number(),
   /** What a service said, and the user was told; absent while nobody has. */
   answer: v.optional(v.picklist(['accepted', 'refused'])),
-  refusedAt: v.optional(v.number()),
+  /** The seqno is used, and there is nothing more to find out. */
   isInBlock: v.optional(v.boolean()),
 });
 type Outgoing = v.InferOutput<typeof outgoingSchema>;
@@ -77,6 +73,17 @@ export const outgoing = new State<Record<string, Outgoing | undefined>>({}).pers
 });
 let isRead = false;
 
+/** A full storage mustn't lock the money in, so a failed write is no error. */
+const remember = (wallet: WalletBase, message: Outgoing | undefined) =>
+  outgoing.setAsync({ [getKey(wallet)]: message });
+
+async function recall(wallet: WalletBase) {
+  // A record that can't be read may be that of a message on its way.
+  if (!isRead && (await outgoing.rehydrate()) === ReadOutcome.Unreadable) throw new SendPendingError();
+  isRead = true;
+  return outgoing.data[getKey(wallet)];
+}
+
 /** What this run is sending. */
 export const phases = new State<Record<string, 'sending' | 'unanswered' | undefined>>({});
 
@@ -84,6 +91,10 @@ export const phases = new State<Record<string, 'sending' | 'unanswered' | undefi
 export function useIsSendUnanswered(wallet: WalletBase | undefined): boolean {
   const key = wallet && getKey(wallet);
   return useExternalState(phases, (accounts) => key !== undefined && accounts[key] === 'unanswered', [key]);
+}
+
+function assertNotSending(wallet: WalletBase) {
+  if (phases.data[getKey(wallet)]) throw new SendPendingError();
 }
 
 /** Call it before signing, so that nobody enters the passcode for a send that will be refused. */
@@ -95,7 +106,9 @@ export async function assertNoUnansweredSend(wallet: WalletBase): Promise<void> 
 /** Resolves once the last accepted message is in a block: only then does the chain take the next seqno. */
 export async function awaitBlock(wallet: WalletBase): Promise<void> {
   const previous = outgoing.data[getKey(wallet)];
-  if (previous) await awaitAcceptance(wallet, previous);
+  if (!previous || previous.isInBlock) return;
+  const outcome = await awaitOutcome(wallet, previous, { indexingSec: 0 });
+  if (outcome !== 'unknown') await conclude(wallet, previous, outcome);
 }
 
 /**
@@ -111,149 +124,141 @@ export async function trackSend(
   const key = getKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    const refusedHash = await settlePrevious(wallet);
-    const message = await examine(wallet, boc);
-    // The same order, signed again, can be the very same message.
-    const rivalHash = refusedHash === message.hash ? undefined : refusedHash;
-    // A full storage mustn't lock the money in.
-    await outgoing.setAsync({ [key]: message });
-    const isAccepted = await postFirst(wallet, message, post);
-    if (!isAccepted || rivalHash) phases.set({ [key]: 'unanswered' });
-    if (!isAccepted) await awaitAcceptance(wallet, message, post);
-    if (rivalHash) await assertNotReplaced(wallet, message, rivalHash);
-    await outgoing.setAsync({ [key]: { ...message, answer: 'accepted' } });
+    const order = readOrder(boc, wallet.version);
+    const refused = await settlePrevious(wallet, order.seqno);
+    const message = await examine(wallet, order);
+    await remember(wallet, message);
+
+    let outcome: Outcome = (await postFirst(wallet, message, post)) ? 'accepted' : null;
+    if (!outcome || refused) phases.set({ [key]: 'unanswered' });
+    if (!outcome) outcome = await awaitOutcome(wallet, message, { post });
+    if (outcome === 'accepted' && refused) outcome = await awaitOutcome(wallet, message);
+    await conclude(wallet, message, outcome, refused);
   } finally {
     phases.set({ [key]: undefined });
   }
 }
 
-function assertNotSending(wallet: WalletBase) {
-  if (phases.data[getKey(wallet)]) throw new SendPendingError();
-}
-
-/** A seqno that has moved already would read as this message's success. */
-async function examine(wallet: WalletBase, boc: string): Promise<Outgoing> {
-  const { seqno, validUntil, isForRelay } = readOrder(boc, wallet.version);
+async function examine(wallet: WalletBase, { hash, seqno, validUntil }: Order): Promise<Outgoing> {
   // Signing with another device takes its time, and a relay may accept what the chain then drops.
   if (validUntil !== null && validUntil <= getCorrectedTime()) throw new MessageExpiredError();
   const current = await readSeqno(wallet);
   if (current === null) throw new IndexerLatencyError();
   // An indexer has several machines, of which some lag.
   const last = outgoing.data[getKey(wallet)];
-  // Only a refused message is still open here, and whoever told the next seqno has seen its block.
-  if (last && !last.isInBlock && last.seqno < seqno) await reportAsSent(wallet, last);
   const isKnownAsUsed = last?.isInBlock && last.seqno >= seqno && getCorrectedTime() < last.expiry;
   if (current > seqno || isKnownAsUsed) throw new SeqnoUsedError();
   // Some wallets' first message is valid for ever, but no node keeps it that long.
   const expiry = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
-  const hash = isForRelay ? undefined : Cell.fromBase64(boc).hash().toString('hex');
-  return { hash, seqno, expiry: expiry + GRACE_SEC };
+  return { order: hash, seqno, expiry: expiry + GRACE_SEC };
 }
 
+/** Resolves with whether a service has accepted the message, and rejects with a refusal that the next block confirms. */
 async function postFirst(wallet: WalletBase, message: Outgoing, post: () => Promise<boolean>) {
   try {
     return await post();
-  } catch (error) {
-    const refused: Outgoing = { ...message, answer: 'refused', refusedAt: getCorrectedTime() };
-    await outgoing.setAsync({ [getKey(wallet)]: refused });
-    throw error;
+  } catch (refusal) {
+    await remember(wallet, { ...message, answer: 'refused' });
+    // After a lost reply, the phone's network layer may repeat a request by itself. Then only the second was refused.
+    const outcome = await readOutcomeWithin(REFUSED_PAUSES_MS, wallet, message);
+    if (outcome === null || outcome === 'open' || outcome === 'expired') throw refusal;
+    return false;
   }
 }
 
-async function awaitAcceptance(wallet: WalletBase, message: Outgoing, post?: () => Promise<boolean>) {
+/** "Accepted" by a service; null when the chain can't be read. */
+type Outcome = OrderOutcome | 'accepted' | null;
+
+interface Waiting {
+  /** Sends the message again. */
+  post?: () => Promise<boolean>;
+  /** How long a transaction may take to show after the seqno. */
+  indexingSec?: number;
+}
+
+/** Asks until the outcome is known, or it is too late to hope for one. */
+async function awaitOutcome(
+  wallet: WalletBase,
+  message: Outgoing,
+  { post, indexingSec = INDEXING_SEC }: Waiting = {},
+): Promise<Outcome> {
+  // By any clock: the record stays, so nothing is at stake.
+  let giveUpAt = message.expiry + GIVE_UP_SEC;
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(1.5 * pause, LONGEST_PAUSE_MS)) {
-    const outcome = await checkOutcome(wallet, message);
-    if (outcome === 'accepted') return;
-    if (outcome === 'expired') {
-      outgoing.set({ [getKey(wallet)]: undefined });
-      throw new MessageExpiredError();
-    }
-    // The user is let go by any clock, but the record stays.
-    if (getCorrectedTime() > message.expiry + GIVE_UP_SEC) throw new UnknownOutcomeError();
+    const outcome = await readOutcome(wallet, message);
+    if (outcome === 'unknown') giveUpAt = Math.min(giveUpAt, getCorrectedTime() + indexingSec);
+    const isOpen = outcome === null || outcome === 'open';
+    if (!(isOpen || outcome === 'unknown') || getCorrectedTime() >= giveUpAt) return outcome;
 
     await delay(pause);
     const isValid = getCorrectedTime() < message.expiry - GRACE_SEC;
-    if (isValid && (await post?.().catch(() => false))) return;
+    if (isOpen && isValid && (await post?.().catch(() => false))) return 'accepted';
   }
 }
 
-/** Of two messages with the same seqno, the chain takes one. */
-async function assertNotReplaced(wallet: WalletBase, message: Outgoing, rivalHash: string) {
-  await awaitAcceptance(wallet, message);
-  let rival: Finding = 'absent';
-  for (const pause of INDEXING_PAUSES_MS) {
+/** Asks again after each pause, as long as the message is open. */
+async function readOutcomeWithin(
+  pauses: readonly number[],
+  wallet: WalletBase,
+  message: Outgoing,
+  knownSeqno?: number,
+) {
+  let outcome = await readOutcome(wallet, message, knownSeqno);
+  for (const pause of pauses) {
+    if (outcome !== 'open') break;
     await delay(pause);
-    const own = message.hash && (await findInBlock(wallet, message.hash));
-    if (own === 'found') return;
-    rival = await findInBlock(wallet, rivalHash);
-    if (rival === 'found') await reportAsSent(wallet, message);
+    outcome = await readOutcome(wallet, message, knownSeqno);
   }
-  if (message.hash || rival === 'unreadable') throw new UnknownOutcomeError();
+  return outcome;
 }
 
-/** For a seqno that a message took of which the user wasn't told "Done". */
-async function reportAsSent(wallet: WalletBase, message: Outgoing): Promise<never> {
-  await outgoing.setAsync({ [getKey(wallet)]: { ...message, isInBlock: true } });
-  throw new AlreadySentError();
+/** Resolves if the message was paid, and else rejects with what the user is told. `refused` had the same seqno. */
+async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome, refused?: Outgoing) {
+  switch (outcome) {
+    case 'accepted':
+    case 'paid':
+      await remember(wallet, { ...message, answer: 'accepted', isInBlock: outcome === 'paid' });
+      return;
+    case 'expired':
+      await remember(wallet, undefined);
+      throw new MessageExpiredError();
+    case 'replaced':
+      await remember(wallet, { ...message, isInBlock: true });
+      throw refused && (await readOutcome(wallet, refused)) === 'paid'
+        ? new AlreadySentError()
+        : new SeqnoUsedError();
+    case 'unknown':
+      await remember(wallet, { ...message, isInBlock: true });
+      throw new UnknownOutcomeError();
+    default:
+      throw new UnknownOutcomeError();
+  }
 }
 
-type Finding = 'found' | 'absent' | 'unreadable';
-
-const findInBlock = ({ skyvane }: WalletBase, hash: string): Promise<Finding> =>
-  skyvane.blockchain.getTransactionByMessageHash(hash).then(
-    () => 'found',
-    (error) => (error instanceof HttpError && error.status === 404 ? 'absent' : 'unreadable'),
-  );
-
-type Outcome = 'accepted' | 'expired' | 'open' | 'unreadable';
-
-async function checkOutcome(wallet: WalletBase, { seqno, expiry }: Outgoing): Promise<Outcome> {
-  const before = await readSeqno(wallet);
-  if (before === null) return 'unreadable';
-  if (before > seqno) return 'accepted';
-  const now = await readChainTime(wallet.skyvane);
-  if (now === null) return 'unreadable';
-  if (now <= expiry) return 'open';
-  const status = await wallet.skyvane.status.status().catch(() => null);
-  if (!status?.rest_online || now - status.indexing_latency <= expiry) return 'unreadable';
-  // Only a seqno that is newer than all that proves an expiry.
-  const after = await readSeqno(wallet);
-  if (after === null) return 'unreadable';
-  return after > seqno ? 'accepted' : 'expired';
-}
-
-/** Resolves with the previous message's hash if that was refused, and yet may still get into a block. */
-async function settlePrevious(wallet: WalletBase): Promise<string | undefined> {
-  const key = getKey(wallet);
-  const previous = await recall(key);
+/**
+ * Resolves with the previous message if it was refused and is still open, and rejects if the next must not leave yet.
+ * `knownSeqno` is one that the chain has shown already.
+ */
+async function settlePrevious(wallet: WalletBase, knownSeqno?: number): Promise<Outgoing | undefined> {
+  const previous = await recall(wallet);
   if (!previous || previous.isInBlock) return undefined;
-  const { answer, expiry } = previous;
-  let outcome = await checkOutcome(wallet, previous);
-  for (const pause of BLOCK_PAUSES_MS) {
-    if (outcome !== 'open' || !mayBeInNextBlock(previous)) break;
-    await delay(pause);
-    outcome = await checkOutcome(wallet, previous);
-  }
-  if (outcome === 'unreadable') throw new IndexerLatencyError();
+  const isAccepted = previous.answer === 'accepted';
+  const pauses = isAccepted ? ACCEPTED_PAUSES_MS : [];
+  const outcome = await readOutcomeWithin(pauses, wallet, previous, knownSeqno);
+  if (outcome === null) throw new IndexerLatencyError();
   if (outcome === 'open') {
-    if (answer === 'refused') return previous.hash;
-    throw new SendPendingError({ isAccepted: answer === 'accepted' });
+    if (previous.answer === 'refused') return previous;
+    throw new SendPendingError({ isAccepted });
   }
 
-  // The user never saw "Done", so this is likely the same transfer again.
-  const isUntold = outcome === 'accepted' && answer !== 'accepted';
-  const isRecent = isUntold && ((await readChainTime(wallet.skyvane)) ?? 0) < expiry + LONG_AGO_SEC;
-  outgoing.set({ [key]: outcome === 'accepted' ? { ...previous, isInBlock: true } : undefined });
-  if (isRecent) throw new AlreadySentError();
+  await remember(wallet, outcome === 'expired' ? undefined : { ...previous, isInBlock: true });
+  // The user never saw "Done", so the next is likely the same transfer again.
+  const mayBePaid = outcome === 'paid' || outcome === 'unknown';
+  if (mayBePaid && !isAccepted && (await isRecent(wallet, previous))) {
+    throw new AlreadySentError({ isCertain: outcome === 'paid' });
+  }
   return undefined;
 }
 
-const mayBeInNextBlock = ({ answer, refusedAt = 0 }: Outgoing) =>
-  answer === 'accepted' || (answer === 'refused' && getCorrectedTime() < refusedAt + DOUBT_SEC);
-
-async function recall(key: string) {
-  // A record that can't be read may be that of a message on its way.
-  if (!isRead && (await outgoing.rehydrate()) === ReadOutcome.Unreadable) throw new SendPendingError();
-  isRead = true;
-  return outgoing.data[key];
-}
+const isRecent = async ({ skyvane }: WalletBase, { expiry }: Outgoing) =>
+  ((await readChainTime(skyvane)) ?? 0) < expiry + LONG_AGO_SEC;

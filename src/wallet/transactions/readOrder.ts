@@ -1,7 +1,9 @@
 import { Cell, loadMessage } from '@ton/core';
 import { WalletContractVersion } from '../model/contract-version';
 
-export interface OrderTerms {
+export interface Order {
+  /** The hash of all that was signed and the signature, in hex: the same wherever the order is met. */
+  hash: string;
   seqno: number;
   /** Unix time in seconds; null for an order that never expires. */
   validUntil: number | null;
@@ -20,11 +22,20 @@ function getPrefixBits(version: WalletContractVersion) {
   return 512 + 32;
 }
 
-/** Reads from a signed external message when the wallet will take it. */
-export function readOrder(boc: string, version: WalletContractVersion): OrderTerms {
-  const order = loadMessage(Cell.fromBase64(boc).beginParse()).body.beginParse();
+/** Reads a message's body that is a signed order for a wallet of this version, and throws for one too short. */
+export function readOrderBody(body: Cell, version: WalletContractVersion): Order {
+  const order = body.beginParse();
   const isV5 = version === WalletContractVersion.v5R1 || version === WalletContractVersion.v5Beta;
   const isForRelay = isV5 && order.preloadUint(32) === INTERNAL_OP;
   const validUntil = order.skip(getPrefixBits(version)).loadUint(32);
-  return { seqno: order.loadUint(32), validUntil: validUntil === NEVER ? null : validUntil, isForRelay };
+  return {
+    hash: body.hash().toString('hex'),
+    seqno: order.loadUint(32),
+    validUntil: validUntil === NEVER ? null : validUntil,
+    isForRelay,
+  };
 }
+
+/** Reads the order in a signed external message. */
+export const readOrder = (boc: string, version: WalletContractVersion): Order =>
+  readOrderBody(loadMessage(Cell.fromBase64(boc).beginParse()).body, version);

@@ -3,6 +3,7 @@ import { path, type Requester, type RequestOptions } from '../client';
 import { seqno } from '../replies/accounts';
 import { messageConsequences } from '../replies/events';
 import { type GetMethods, getMethods } from '../replies/get-methods';
+import { transactions } from '../replies/transactions';
 
 interface MethodCall<Name extends keyof GetMethods> {
   accountId: string;
@@ -49,11 +50,12 @@ export const blockchainOperations = (request: Requester) => ({
       options: { ...options, format: 'text' },
     }),
 
-  /** By the message's hash in hex. Rejects while no block has it. */
-  getTransactionByMessageHash: (messageHash: string, options?: RequestOptions) =>
+  /** The newest first. */
+  getAccountTransactions: (accountId: string, query: { limit: number }, options?: RequestOptions) =>
     request({
-      path: path`/v2/blockchain/messages/${messageHash}/transaction`,
-      reply: v.object({ hash: v.string() }),
+      path: path`/v2/blockchain/accounts/${accountId}/transactions`,
+      query,
+      reply: transactions,
       options,
     }),
 });

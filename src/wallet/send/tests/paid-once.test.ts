@@ -1,4 +1,4 @@
-import { type Address, internal, toNano } from '@ton/core';
+import { type Address, Cell, internal, loadMessage, toNano } from '@ton/core';
 import { storage } from '@/platform/system/storage';
 import { HttpError } from '@/utils/requests/http';
 import { delay } from '@/utils/timing/delay';
@@ -33,7 +33,8 @@ const net = setUpTransfers();
 
 let secondsAhead = 0;
 let run = {};
-let onPosted = () => {};
+/** What happens between a service's work and its answer, by the end of the request's path. */
+const meanwhile = new Map<string, () => unknown>();
 
 /** Whatever an ended app was waiting for never reaches it. */
 async function inThisRun<T>(work: Promise<T>): Promise<T> {
@@ -42,14 +43,19 @@ async function inThisRun<T>(work: Promise<T>): Promise<T> {
   return startedIn === run ? work : new Promise(() => {});
 }
 
-/** Ends the app when the next message has been posted, and before it hears the answer. */
+/** Runs once, when the next message has been posted, and before the app hears the answer. */
+const oncePosted = (event: () => unknown) =>
+  meanwhile.set('/message', () => {
+    meanwhile.delete('/message');
+    return event();
+  });
+
 const endOncePosted = () =>
   new Promise<'ended'>((resolve) => {
-    onPosted = () => {
-      onPosted = () => {};
+    oncePosted(() => {
       run = {};
       resolve('ended');
-    };
+    });
   });
 
 async function restart() {
@@ -65,7 +71,8 @@ beforeAll(() => {
   globalThis.fetch = (url, init) =>
     inThisRun(
       fetch(url, init).finally(() => {
-        if (String(url).endsWith('/message')) onPosted();
+        const path = [...meanwhile.keys()].find((end) => String(url).endsWith(end));
+        return path && meanwhile.get(path)?.();
       }),
     );
   jest.mocked(delay).mockImplementation((ms) => inThisRun(net.chain.advance(ms / 1000)));
@@ -73,7 +80,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   secondsAhead = 0;
-  onPosted = () => {};
+  meanwhile.clear();
 });
 
 const pay = (wallet: Wallet, friend = newAddress()) =>
@@ -83,6 +90,10 @@ const pay = (wallet: Wallet, friend = newAddress()) =>
     shouldAttemptWithRelayer: false,
   });
 
+/** In milliseconds. */
+const countWaited = () =>
+  jest.mocked(delay).mock.calls.reduce((sum, [milliseconds]) => sum + milliseconds, 0);
+
 const countPayments = (friend: Address) => net.receivedBy(friend).length;
 
 async function addDeployedWallet() {
@@ -91,21 +102,25 @@ async function addDeployedWallet() {
   return wallet;
 }
 
-/** A way to pay with jettons, whose fees the relay pays. */
+/** A wallet that pays with jettons, whose fees the relay pays. */
 async function addGaslessWallet() {
   const wallet = await net.addWallet(WalletContractVersion.v5R1, '0');
   const { usdt } = net.engine.localnet.assets.mainnet.jettons;
   await mintJetton(net.chain, usdt, wallet.contract.address, 1_000_000_000n);
   await refresh(wallet);
   const [jetton] = wallet.jettons.state.data.jettonBalances;
-  return (friend: Address) =>
+  const payFriend = (friend: Address) =>
     sendGaslessJettonBoc(wallet, {
       jetton,
       recipient: friend.toString(),
       sendAmountNano: 1_000_000n,
       commission: 1_000_000n,
     });
+  return { wallet, payFriend };
 }
+
+/** What tells the user that nobody was paid. */
+const nothingSent = [MessageExpiredError, SeqnoUsedError, BatteryRefusalError, HttpError];
 
 /** Tries again until the app, or the history, says that it's done. Resolves with what the user was told. */
 async function payUntilDone(payFriend: typeof payTon, friend: Address, isEnded: boolean) {
@@ -120,9 +135,7 @@ async function payUntilDone(payFriend: typeof payTon, friend: Address, isEnded: 
     told.push(outcome instanceof Error ? outcome.name : outcome);
     if (outcome === 'Done' || outcome instanceof AlreadySentError) return told;
     if (outcome instanceof UnknownOutcomeError && countPayments(friend) > 0) return told;
-    if (outcome instanceof MessageExpiredError || outcome instanceof SeqnoUsedError) {
-      expect(countPayments(friend)).toBe(0);
-    }
+    if (nothingSent.some((error) => outcome instanceof error)) expect(countPayments(friend)).toBe(0);
     if (outcome === 'ended') {
       ended = null;
       await restart();
@@ -137,11 +150,12 @@ const INDEXER = '/v2/blockchain/message';
 const RELAY = '/battery/message';
 
 let wallet: Wallet;
+let gaslessWallet: Wallet;
 let payGasless: typeof payTon;
 const payTon = (friend: Address) => pay(wallet, friend);
 
 beforeAll(async () => {
-  payGasless = await addGaslessWallet();
+  ({ wallet: gaslessWallet, payFriend: payGasless } = await addGaslessWallet());
   wallet = await addDeployedWallet();
 });
 
@@ -186,8 +200,7 @@ test('a message that was cut on its way leaves again within seconds', async () =
   jest.mocked(delay).mockClear();
   await payTon(friend);
   expect(countPayments(friend)).toBe(1);
-  const waited = jest.mocked(delay).mock.calls.reduce((sum, [milliseconds]) => sum + milliseconds, 0);
-  expect(waited).toBeLessThan(5000);
+  expect(countWaited()).toBeLessThan(5000);
 });
 
 test.each([
@@ -196,7 +209,7 @@ test.each([
   ['the newest blocks', { path: '/v2/status', body: { rest_online: true, indexing_latency: 900 } }],
 ])('without %s nobody can tell what became of a lost message', async (_, fault) => {
   await net.breakRoute({ path: INDEXER, drop: true });
-  onPosted = () => void net.breakRoute(fault);
+  meanwhile.set('/message', () => net.breakRoute(fault));
   await expect(payTon(newAddress())).rejects.toThrow(UnknownOutcomeError);
   await expect(payTon(newAddress())).rejects.toThrow(IndexerLatencyError);
   await net.mendRoutes();
@@ -245,7 +258,7 @@ test('a transfer is not "Done" when a refused one took its place', async () => {
   net.chain.setBlockDelay(3_600_000);
   await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
   await expect(payTon(friend)).rejects.toThrow(HttpError);
-  onPosted = () => net.chain.setBlockDelay(0);
+  oncePosted(() => net.chain.setBlockDelay(0));
   await expect(payTon(other)).rejects.toThrow(AlreadySentError);
   await payTon(other);
   expect([friend, other].map(countPayments)).toEqual([1, 1]);
@@ -263,8 +276,11 @@ test('a refused message that is posted again is "Done", and no rival of its own'
 
 test('the next seqno proves that a refused message went through, though a machine lags', async () => {
   const friend = newAddress();
+  net.chain.setBlockDelay(3_600_000);
   await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
   await expect(payTon(friend)).rejects.toThrow(HttpError);
+  net.chain.setBlockDelay(0);
+  await eventually(() => expect(countPayments(friend)).toBe(1));
   const terms = await loadTerms(wallet);
   const messages = [internal({ to: friend, value: toNano(1), bounce: false })];
   const boc = await buildSignerBoc(wallet, { ...terms, messages });
@@ -311,4 +327,132 @@ test.each([
   await restart();
   await net.chain.advance(seconds);
   expect(await payUntilDone(payTon, newAddress(), false)).toEqual([told]);
+});
+
+test('a refusal is told after one block, and the next transfer leaves at once', async () => {
+  await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
+  jest.mocked(delay).mockClear();
+  await expect(payTon(newAddress())).rejects.toThrow(HttpError);
+  await payTon(newAddress());
+  expect(countWaited()).toBe(5000);
+});
+
+test('an expiry is believed only after a last look at the seqno', async () => {
+  const friend = newAddress();
+  const { seqno } = await loadTerms(wallet);
+  await net.breakRoute({ path: INDEXER, drop: true, replyOnly: true });
+  // A machine that lags answers, until another one says how far the indexer is.
+  oncePosted(async () => {
+    await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno } });
+    meanwhile.set('/status', net.mendRoutes);
+  });
+  await payTon(friend);
+  expect(countPayments(friend)).toBe(1);
+});
+
+test('a lost message frees the account a day after its expiry, though the chain never tells its time', async () => {
+  await net.breakRoute({ path: INDEXER, drop: true });
+  oncePosted(() => net.breakRoute({ path: '/v2/liteserver/get_time', status: 500 }));
+  await expect(payTon(newAddress())).rejects.toThrow(UnknownOutcomeError);
+  await net.mendRoutes();
+  await net.breakRoute({ path: '/v2/liteserver/get_time', status: 500 });
+  await net.chain.advance(86_000);
+  await expect(payTon(newAddress())).rejects.toThrow(IndexerLatencyError);
+  await net.chain.advance(1000);
+  await payTon(newAddress());
+});
+
+describe('the same account is used from elsewhere', () => {
+  /** Signs with the account's next seqno, or another one. */
+  async function signElsewhere(
+    payer: Wallet,
+    friend: Address,
+    { isRelayed = false, isForged = false, ago = 0 },
+  ) {
+    const { stack } = await net.chain.runGetMethod(payer.contract.address, 'seqno');
+    const [next] = stack;
+    const seqno = (next?.type === 'int' ? Number(next.value) : 0) - ago;
+    const messages = [internal({ to: friend, value: toNano('0.01'), bounce: false })];
+    const terms = { seqno, timeout: net.chain.now() + 60, messages, isEstimate: isForged };
+    return Cell.fromBase64(await buildSignerBoc(payer, terms, isRelayed ? 'internal' : 'external'));
+  }
+
+  const device = async (payer: Wallet, friend: Address) =>
+    net.chain.send(await signElsewhere(payer, friend, {}));
+
+  const relay = (ago: number, isForged: boolean) => async (payer: Wallet, friend: Address) => {
+    const { body } = loadMessage(
+      (await signElsewhere(payer, friend, { isRelayed: true, isForged, ago })).beginParse(),
+    );
+    const { address: to, init } = payer.contract;
+    await net.chain.pay([internal({ to, value: toNano('0.1'), bounce: true, init, body })]);
+  };
+  const relayedDevice = relay(0, false);
+  /** Anyone may copy an order's form, and its seqno. */
+  const stranger = relay(1, true);
+
+  const lost = { drop: true, times: 1 };
+  const arrived = { drop: true, replyOnly: true, times: 1 };
+  const refused = { status: 400, times: 1 };
+  const duplicate = { status: 400, replyOnly: true, times: 1 };
+
+  test.each([
+    ['v4R2', 'is lost', 'another device pays', lost, device, 'SeqnoUsedError'],
+    ['v4R2', 'arrives unanswered', 'another device pays', arrived, device, 'Done'],
+    ['v4R2', 'is refused', 'another device pays', refused, device, 'SeqnoUsedError'],
+    ['v4R2', 'is refused the second time', 'another device pays', duplicate, device, 'Done'],
+    ['v5R1', 'is lost', 'another device pays', lost, relayedDevice, 'SeqnoUsedError'],
+    ['v5R1', 'arrives unanswered', 'another device pays', arrived, relayedDevice, 'Done'],
+    ['v5R1', 'is lost', 'a stranger forges an order', lost, stranger, 'Done'],
+    ['v5R1', 'arrives unanswered', 'a stranger forges an order', arrived, stranger, 'Done'],
+  ] as const)('a message of a %s wallet %s while %s', async (version, _, __, fault, act, told) => {
+    const payer = version === 'v4R2' ? wallet : gaslessWallet;
+    const [payFriend, path] = version === 'v4R2' ? [payTon, INDEXER] : [payGasless, RELAY];
+    const [friend, other, next] = [newAddress(), newAddress(), newAddress()];
+    await net.breakRoute({ path, ...fault });
+    oncePosted(() => act(payer, other));
+    const outcome = await payFriend(friend).then(
+      () => 'Done',
+      ({ name }: Error) => name,
+    );
+    expect([outcome, countPayments(friend)]).toEqual([told, told === 'Done' ? 1 : 0]);
+    expect(countPayments(other)).toBe(act === stranger ? 0 : 1);
+    await payFriend(next);
+    expect([friend, next].map(countPayments)).toEqual([told === 'Done' ? 1 : 0, 1]);
+  });
+
+  test('what another device paid after a refusal is no success of the refused transfer', async () => {
+    const [friend, other] = [newAddress(), newAddress()];
+    await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
+    await expect(payTon(friend)).rejects.toThrow(HttpError);
+    await device(wallet, other);
+    await payTon(friend);
+    expect([friend, other].map(countPayments)).toEqual([1, 1]);
+  });
+});
+
+test.each([
+  ['no message', [2000], 'SeqnoUsedError'],
+  ['some messages', [1, 2000], 'UnknownOutcomeError'],
+])('a transfer of which %s could leave is not "Done"', async (_, tons, told) => {
+  const messages = tons.map((ton) => internal({ to: newAddress(), value: toNano(ton), bounce: false }));
+  const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
+  await net.breakRoute({ path: INDEXER, drop: true, replyOnly: true, times: 1 });
+  await expect(sendBoc(wallet, boc, false)).rejects.toMatchObject({ name: told });
+  await payTon(newAddress());
+});
+
+test.each([
+  ['accepted', { answer: 'accepted' }, 'Done'],
+  ['refused', { answer: 'refused', refusedAt: 1 }, 'AlreadySentError'],
+  ['unanswered', {}, 'AlreadySentError'],
+])('the record of an earlier version, of a message that was %s', async (_, answer, told) => {
+  await payTon(newAddress());
+  const { seqno, timeout } = await loadTerms(wallet);
+  const key = `${wallet.network}/${wallet.address.ton.raw}`;
+  const record = { hash: 'ab', seqno: seqno - 1, expiry: timeout, ...answer };
+  await storage.setItem('outgoing-messages', JSON.stringify({ [key]: record }));
+  await restart();
+  expect(await payUntilDone(payTon, newAddress(), false)).toEqual([told]);
+  await payTon(newAddress());
 });

@@ -41,8 +41,8 @@ test.each(Object.values(ordinary))('the terms of a %s order are read back', asyn
   const read = async (authType: AuthType) =>
     readOrder(await buildSignerBoc(wallet, terms, authType), version);
   const expected = { seqno: 41, validUntil: 1_900_000_000, isForRelay: false };
-  expect(await read('external')).toEqual(expected);
-  expect(await read('internal')).toEqual({ ...expected, isForRelay: wallet.isAnyW5 });
+  expect(await read('external')).toMatchObject(expected);
+  expect(await read('internal')).toMatchObject({ ...expected, isForRelay: wallet.isAnyW5 });
 });
 
 test.each([

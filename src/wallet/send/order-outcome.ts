@@ -1,0 +1,120 @@
+import { beginCell, type Cell } from '@ton/core';
+import { signVerify } from '@/platform/libraries/ton-crypto';
+import { cellFromHex } from '../contracts/cellFromBase64';
+import type { Transaction } from '../indexer/replies/transactions';
+import { getCorrectedTime, readChainTime } from '../proof/chain-clock';
+import { type Order, readOrderBody } from '../transactions/readOrder';
+import type { WalletBase } from '../WalletBase';
+import { readSeqno } from './seqno';
+
+// A wallet runs one order for each seqno. Which one it was is the only proof of a payment: the seqno also moves when the
+// same account is used from another device.
+
+export type OrderOutcome =
+  /** The seqno hasn't moved, and the order is valid. A block may still take it. */
+  | 'open'
+  /** The wallet ran the order, and its messages left. */
+  | 'paid'
+  /** The wallet ran another order with the seqno, or this one without sending anything. It can't be paid any more. */
+  | 'replaced'
+  /** The order's time was over before the seqno moved. It can't be paid any more. */
+  | 'expired'
+  /** The seqno has moved, but the indexer doesn't show by which order, or only some of its messages left. */
+  | 'unknown';
+
+export interface SentOrder {
+  /** The order's hash in hex. Without it, nobody can tell it from another one. */
+  order?: string;
+  seqno: number;
+  /** By the chain's clock. */
+  expiry: number;
+}
+
+/** Whoever gets so many payments within seconds finds his own in the history. */
+const NEWEST_TRANSACTIONS = 100;
+const DAY_SEC = 24 * 3600;
+
+/**
+ * Null when the services can't tell now. `knownSeqno` is one that the chain has shown already: an indexer has several
+ * machines, of which some lag.
+ */
+export async function readOutcome(
+  wallet: WalletBase,
+  sent: SentOrder,
+  knownSeqno = 0,
+): Promise<OrderOutcome | null> {
+  const seqno = await readSeqno(wallet);
+  if (seqno === null) return null;
+  if (Math.max(seqno, knownSeqno) > sent.seqno) return findOutcome(wallet, sent);
+  const isOver = await isPast(wallet, sent.expiry);
+  if (!isOver) return isOver === null ? null : 'open';
+  // It may have been accepted in its last second. Only a seqno that is newer than all that proves an expiry.
+  const lastSeqno = await readSeqno(wallet);
+  if (lastSeqno === null) return null;
+  return lastSeqno > sent.seqno ? findOutcome(wallet, sent) : 'expired';
+}
+
+/** Whether the indexer has seen all blocks until then; null when nobody can tell. */
+async function isPast({ skyvane }: WalletBase, expiry: number): Promise<boolean | null> {
+  const chainTime = await readChainTime(skyvane);
+  // The phone's clock counts when it is a day ahead. Should it be wrong, the next order has the same seqno, and the wallet
+  // runs only one of the two.
+  if (chainTime === null && getCorrectedTime() <= expiry + DAY_SEC) return null;
+  const now = chainTime ?? getCorrectedTime();
+  if (now <= expiry) return false;
+  const status = await skyvane.status.status().catch(() => null);
+  return status?.rest_online && now - status.indexing_latency > expiry ? true : null;
+}
+
+async function findOutcome(wallet: WalletBase, { order, seqno }: SentOrder): Promise<OrderOutcome> {
+  const executed = await findExecutedOrder(wallet, seqno).catch(() => undefined);
+  if (!executed || !order) return 'unknown';
+  if (executed.hash !== order || executed.sent === 'nothing') return 'replaced';
+  return executed.sent === 'all' ? 'paid' : 'unknown';
+}
+
+async function findExecutedOrder(wallet: WalletBase, seqno: number) {
+  const account = wallet.address.ton.raw;
+  const page = { limit: NEWEST_TRANSACTIONS };
+  const { transactions } = await wallet.skyvane.blockchain.getAccountTransactions(account, page);
+  for (const transaction of transactions) {
+    const executed = readExecutedOrder(transaction, wallet);
+    if (executed?.seqno === seqno) return executed;
+  }
+  return undefined;
+}
+
+export interface ExecutedOrder extends Order {
+  /** Which of its messages left: the chain skips those that the wallet can't cover. */
+  sent: 'all' | 'some' | 'nothing';
+}
+
+/** The order that a transaction of the wallet ran; null for any other transaction, such as a payment to it. */
+export function readExecutedOrder(
+  { success, in_msg, out_msgs, action_phase }: Transaction,
+  { version, pubkey }: Pick<WalletBase, 'version' | 'pubkey'>,
+): ExecutedOrder | null {
+  if (!in_msg?.raw_body) return null;
+  try {
+    const body = cellFromHex(in_msg.raw_body);
+    const order = readOrderBody(body, version);
+    // A message from outside is in a block only if the wallet took it. But anyone may send a v5 wallet what looks like a
+    // relay's order, and the wallet ignores a forged one without an error.
+    const isRelayed = in_msg.source !== undefined;
+    if (isRelayed && !(order.isForRelay && success && isSignedAtEnd(body, pubkey))) return null;
+    const isWhole = success && !action_phase?.skipped_actions;
+    return { ...order, sent: isWhole ? 'all' : out_msgs.length > 0 ? 'some' : 'nothing' };
+  } catch {
+    return null;
+  }
+}
+
+const SIGNATURE_BITS = 512;
+
+/** As v5 orders are. */
+function isSignedAtEnd(body: Cell, pubkey: string) {
+  const rest = body.beginParse();
+  const signed = beginCell().storeBits(rest.loadBits(rest.remainingBits - SIGNATURE_BITS));
+  const signature = rest.loadBuffer(SIGNATURE_BITS / 8);
+  return signVerify(signed.storeSlice(rest).endCell().hash(), signature, Buffer.from(pubkey, 'hex'));
+}
