@@ -1,7 +1,7 @@
 import { parseJson } from '@/utils/requests/json';
 import { createNetwork } from '@/utils/requests/network';
 
-export class ResponseError extends Error {
+class ResponseError extends Error {
   override name = 'ResponseError';
 
   constructor(readonly status: number) {

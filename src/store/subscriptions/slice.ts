@@ -7,7 +7,7 @@ export interface SubscriptionRequest {
   /** The wallet that the user was shown: another one may have become current since. */
   walletIdentifier: string;
   onDone(): void;
-  /** The user has been told why. */
+  /** The user hasn't been told why. */
   onFail(error: Error): void;
 }
 

@@ -1,12 +1,10 @@
 import { t } from '@/i18n/translator';
 import { fromNano } from '@/utils/amounts/units';
 import { fuzzifyNumber } from '@/utils/numbers';
+import { HttpError } from '@/utils/requests/http';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import type { TonWallet } from '@/wallet/legacy/TonWallet';
-import { ResponseError } from '@/wallet/network';
-import { AlreadySentError, UnknownOutcomeError } from '@/wallet/send/errors';
 import { sendBocThrough } from '@/wallet/send/send-boc';
-import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
@@ -58,18 +56,7 @@ async function perform(
 }
 
 /** Resolves once the service has taken the message to the chain. */
-async function send(wallet: Wallet, boc: string, post: () => Promise<void>) {
-  try {
-    await sendBocThrough(wallet, boc, post);
-  } catch (error) {
-    if (!(error instanceof ResponseError)) throw error;
-    if (error.status >= 500) {
-      // A service that broke down may have passed the message on before. A block soon tells, or nobody knows.
-      await assertNoUnansweredSend(wallet).catch((told) => {
-        if (told instanceof AlreadySentError) throw told;
-      });
-      throw new UnknownOutcomeError();
-    }
-    throw new Error(t('send_publish_tx_error'), { cause: error });
-  }
-}
+const send = (wallet: Wallet, boc: string, post: () => Promise<unknown>) =>
+  sendBocThrough(wallet, boc, post).catch((error) => {
+    throw error instanceof HttpError ? new Error(t('send_publish_tx_error'), { cause: error }) : error;
+  });

@@ -1,9 +1,9 @@
 import { asNanoAmount } from '@/utils/amounts/amount';
 import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
+import { eventually } from '@/wallet/testing/startTestEngine';
 import type { Wallet } from '@/wallet/Wallet';
 import { store } from '../store';
-import { useToastStore } from '../toast';
 import { subscriptionsActions } from './slice';
 import { subscriptionsSaga } from './workflows';
 
@@ -11,7 +11,6 @@ const WEEK = 7 * 86_400;
 
 const network = setUpTransfers();
 beforeAll(subscriptionsSaga);
-afterEach(() => useToastStore.getState().actions.hide());
 
 const request = (
   action: keyof typeof subscriptionsActions,
@@ -19,12 +18,11 @@ const request = (
   subscription: SubscriptionInvoice,
 ) =>
   new Promise((resolve) => {
-    const outcome = { onDone: () => resolve('done'), onFail: () => resolve(getToast()) };
+    const outcome = { onDone: () => resolve('done'), onFail: (error: Error) => resolve(error.message) };
     const { identifier: walletIdentifier } = wallet;
     store.dispatch(subscriptionsActions[action]({ subscription, walletIdentifier, ...outcome }));
   });
 
-const getToast = () => useToastStore.getState().currentToast?.message;
 const getInvoice = (wallet: Wallet) => wallet.subscriptions.api.getInvoice('news');
 const balanceOf = async ({ contract }: Wallet) =>
   Math.round(Number(await network.balanceOf(contract.address)) / 1e8) / 10;
@@ -50,19 +48,23 @@ test.each<[string, Partial<SubscriptionInvoice>]>([
 });
 
 test.each([
-  ['no reply comes', { drop: true }, 'done'],
-  ['the service breaks down', { status: 500 }, 'done'],
-])('the seqno tells the outcome when the message has left and %s', async (_, fault, outcome) => {
+  ['no reply comes', { drop: true, replyOnly: true }],
+  ['the service breaks down', { status: 500, replyOnly: true }],
+  ['a proxy answers with a page', { body: '<html>Sign in</html>' }],
+  ['the service tells an error with status 200', { body: { error: 'Busy' } }],
+])('a subscription is paid once when %s', async (_, fault) => {
   const wallet = await network.addWallet();
-  await network.breakRoute({ path: '/v1/subscribe/confirm/*', replyOnly: true, times: 1, ...fault });
-  expect(await request('subscribe', wallet, await getInvoice(wallet))).toContain(outcome);
+  const invoice = await getInvoice(wallet);
+  for (const [action, path] of [
+    ['subscribe', '/v1/subscribe/confirm/*'],
+    ['unsubscribe', '/v1/subscribe/cancel/*'],
+  ] as const) {
+    await network.breakRoute({ path, times: 1, ...fault });
+    expect(await request(action, wallet, invoice)).toBe('done');
+    const isActive = action === 'subscribe';
+    await eventually(async () => expect(await getSubscription(wallet)).toMatchObject({ isActive }));
+  }
   expect(await balanceOf(wallet)).toBe(9.5);
-});
-
-test('a service that breaks down before a block tells the outcome leaves it open', async () => {
-  const wallet = await network.addWallet();
-  await network.breakRoute({ path: '/v1/subscribe/confirm/*', status: 503, times: 1 });
-  expect(await request('subscribe', wallet, await getInvoice(wallet))).toMatch(/^No answer from the network/);
 });
 
 test("a subscription whose list can't be loaded isn't called inactive", async () => {

@@ -1,7 +1,5 @@
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { debugLog } from '../debugLog';
-import { Toast } from '../toast';
-import { describeFailure } from '../wallet/describeFailure';
 import { takeEvery } from '../workflows';
 import { type SubscriptionRequest, subscriptionsActions } from './slice';
 
@@ -20,9 +18,6 @@ export function subscriptionsSaga(): void {
 }
 
 function reportFailure(error: Error, { onFail }: SubscriptionRequest) {
-  if (!(error instanceof CanceledActionError)) {
-    debugLog(error);
-    Toast.fail(describeFailure(error));
-  }
+  if (!(error instanceof CanceledActionError)) debugLog(error);
   onFail(error);
 }

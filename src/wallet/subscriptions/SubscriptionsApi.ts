@@ -1,11 +1,9 @@
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
 import { asPlainAmount } from '@/utils/amounts/amount';
-import { network } from '@/utils/requests/network';
 import { config } from '../config/config';
-import { path } from '../indexer/client';
+import { createRequest, path } from '../indexer/client';
 import { address, amount, entries, flag, maybe, text, timestamp } from '../indexer/replies/fields';
-import { ResponseError } from '../network';
 
 /** The version of the plugin's code: the service must derive the same address. */
 const CONTRACT_VERSION = '0.0.58';
@@ -62,6 +60,8 @@ interface SignedSubscription {
 
 /** The service that hands merchants' invoices out, and wallets' signed answers to the chain. */
 export class SubscriptionsApi {
+  private readonly request = createRequest({ baseUrl: () => this.host, baseHeaders: () => ({}) });
+
   constructor(private readonly isTestnet: boolean) {}
 
   /** Call it before signing. A v4 wallet's message is valid on both networks, and mainnet's service would spend real TON. */
@@ -73,18 +73,17 @@ export class SubscriptionsApi {
 
   /** By the plugin's address. */
   async getSubscriptions(wallet: string): Promise<Record<string, SubscriptionInvoice>> {
-    const reply = await this.request('get', '/v1/subscriptions', { address: wallet });
-    return v.parse(listReply, reply).data;
+    const query = { address: wallet };
+    return (await this.request({ path: '/v1/subscriptions', query, reply: listReply })).data;
   }
 
   async getInvoice(id: string): Promise<SubscriptionInvoice> {
-    const terms = { contractVersion: CONTRACT_VERSION };
-    const reply = await this.request('get', path`/v1/subscribe/invoice/${id}`, terms);
-    return v.parse(invoiceReply, reply).data;
+    const query = { contractVersion: CONTRACT_VERSION };
+    return (await this.request({ path: path`/v1/subscribe/invoice/${id}`, query, reply: invoiceReply })).data;
   }
 
-  async confirm(id: string, signed: SignedSubscription): Promise<void> {
-    await this.request('post', path`/v1/subscribe/confirm/${id}`, {
+  confirm(id: string, signed: SignedSubscription): Promise<unknown> {
+    return this.post(path`/v1/subscribe/confirm/${id}`, {
       signed_tx: signed.signedTx,
       wallet_address: signed.walletAddress,
       subscription_address: signed.subscriptionAddress,
@@ -93,17 +92,16 @@ export class SubscriptionsApi {
     });
   }
 
-  async cancel(id: string, signedTx: string): Promise<void> {
-    await this.request('post', path`/v1/subscribe/cancel/${id}`, { signed_tx: signedTx });
+  cancel(id: string, signedTx: string): Promise<unknown> {
+    return this.post(path`/v1/subscribe/cancel/${id}`, { signed_tx: signedTx });
+  }
+
+  /** What a success says doesn't matter, but a page or an error with status 200 is none. */
+  private post(route: string, body: object) {
+    return this.request({ path: route, body, reply: v.string(), options: { format: 'text' } });
   }
 
   private get host() {
     return config.get('subscriptionsHost', this.isTestnet);
-  }
-
-  private async request(method: 'get' | 'post', route: string, params: object): Promise<unknown> {
-    const { ok, status, data } = await network[method](this.host + route, { params });
-    if (!ok) throw new ResponseError(status);
-    return data;
   }
 }

@@ -1,5 +1,6 @@
 import { useCloseModal } from '@verdane/uikit';
 import { useEffect, useState } from 'react';
+import { t } from '@/i18n/translator';
 import { Toast } from '@/store/toast';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
@@ -16,7 +17,8 @@ export function useInvoice(encodedId: string) {
   const [invoice, setInvoice] = useState<SubscriptionInvoice>();
 
   const giveUp = useEffectEvent((error: unknown) => {
-    Toast.fail(error instanceof HttpError ? error.message : undefined);
+    const isOffline = error instanceof HttpError && error.status === undefined;
+    Toast.fail(t(isOffline ? 'error_network' : 'error_occurred'));
     close?.();
   });
 
