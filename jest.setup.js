@@ -16,6 +16,7 @@ jest.mock('expo-sqlite/kv-store', () => {
     getItem = async (key) => this.getItemSync(key);
     setItem = async (key, value) => this.setItemSync(key, value);
     removeItem = async (key) => void this.items.delete(key);
+    getAllKeys = async () => [...this.items.keys()];
   }
   return { __esModule: true, SQLiteStorage, default: new SQLiteStorage() };
 });

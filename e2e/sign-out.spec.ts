@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
+import { enterPasscode } from './support/passcode';
+import { findTraces } from './support/read-storage';
 import { openSettings } from './support/settings';
 
 const wallets = [
@@ -10,9 +12,13 @@ const wallets = [
 const agree = (page: Page) => page.getByRole('checkbox', { name: /^I have a backup copy/ }).click();
 
 test.describe('of two wallets', () => {
-  test.use({ stored: { wallets } });
+  test.use({ stored: { wallets, lockScreen: true } });
 
-  test('the one that signs out goes, and the other one stays', async ({ page }, testInfo) => {
+  test('the one that signs out goes with all its data, and the other one stays', async ({
+    page,
+    wallets: [daily, savings],
+  }, testInfo) => {
+    await enterPasscode(page);
     await openSettings(page);
     await page.getByRole('button', { name: /^Sign Out/ }).click();
     const button = page.getByRole('button', { name: 'Sign Out', exact: true });
@@ -23,7 +29,10 @@ test.describe('of two wallets', () => {
 
     await expect(page.getByRole('button', { name: /^Savings/ })).toBeVisible();
     await expect(page.getByRole('button', { name: /^Toncoin.*7/ })).toBeVisible();
+    await expect.poll(() => findTraces(page, daily)).toEqual([]);
+    expect((await findTraces(page, savings)).length).toBeGreaterThan(5);
     await page.reload();
+    await enterPasscode(page);
     await expect(page.getByRole('button', { name: /^Savings/ })).toBeVisible();
   });
 });

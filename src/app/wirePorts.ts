@@ -23,11 +23,17 @@ import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
 import { Toast } from '@/store/toast';
 import { unlockKeys } from '@/store/wallet/unlock';
-import { unsubscribeAppsPort } from '@/store/wallet/workflows';
 import { signRequestPort } from '@/tonconnect/ports';
 import { browserSchemePort } from '@/utils/links/ton-sites';
 import { badHostsPort } from '@/utils/requests/with-retry';
-import { debugLogPort, navigationPort, openSheetPort, toastPort, unlockPort } from '@/wallet/ports';
+import {
+  debugLogPort,
+  navigationPort,
+  openSheetPort,
+  removalPort,
+  toastPort,
+  unlockPort,
+} from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import { features } from './features';
 
@@ -74,11 +80,9 @@ export function wirePorts(): void {
   resubscribeAppsPort.provide(async (wallet) =>
     (await loadAppPushes()).updateNotificationsSubscription(wallet),
   );
-  // A removal of the wallet waits for it, and must go on whatever happens.
-  unsubscribeAppsPort.provide((wallet) =>
-    loadAppPushes().then(
-      ({ unsubscribeFromAllNotifications }) => unsubscribeFromAllNotifications(wallet),
-      () => {},
-    ),
-  );
+  removalPort.provide({
+    tellApps: async (wallet) => (await import('@/tonconnect/signOutOfApps')).signOutOfApps(wallet),
+    eraseAccounts: async (addresses) =>
+      (await import('@/tonconnect/connected-apps/store')).eraseSessionKeys(addresses),
+  });
 }

@@ -11,7 +11,7 @@ interface Names {
 const createNames = () =>
   createPersistedStore<Names>(
     {
-      key: 'names',
+      key: 'favorites',
       schema: { names: v.array(v.string()) },
       version: 1,
       migrate: ({ name }) => ({ names: [name] }),
@@ -21,21 +21,21 @@ const createNames = () =>
 
 const documentOf = (...names: string[]) => JSON.stringify({ state: { names }, version: 1 });
 
-beforeEach(() => storage.setItem('names', documentOf('Ann')));
+beforeEach(() => storage.setItem('favorites', documentOf('Ann')));
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['the current version', documentOf('Ann')],
   ['an older version', '{"state":{"name":"Ann"},"version":0}'],
 ])('changes made before the first read are applied to a document of %s', async (_, text) => {
-  await storage.setItem('names', text);
+  await storage.setItem('favorites', text);
   const store = createNames();
 
   await Promise.all([store.getState().add('Bob'), store.getState().add('Cy')]);
   await store.rehydrate();
 
   expect(store.getState().names).toEqual(['Ann', 'Bob', 'Cy']);
-  expect(await storage.getItem('names')).toBe(documentOf('Ann', 'Bob', 'Cy'));
+  expect(await storage.getItem('favorites')).toBe(documentOf('Ann', 'Bob', 'Cy'));
 });
 
 test('nothing is written while storage refuses to read, and nothing is lost once it reads again', async () => {
@@ -46,20 +46,20 @@ test('nothing is written while storage refuses to read, and nothing is lost once
 
   getItem.mockRestore();
   expect(await store.getState().add('Cy')).toBe(true);
-  expect(await storage.getItem('names')).toBe(documentOf('Ann', 'Bob', 'Cy'));
+  expect(await storage.getItem('favorites')).toBe(documentOf('Ann', 'Bob', 'Cy'));
 });
 
 test.each(['{"state":', '{"state":{"names":[1]},"version":1}'])(
   'the document %s moves aside',
   async (text) => {
-    await storage.setItem('names', text);
+    await storage.setItem('favorites', text);
     const setItem = jest.spyOn(storage, 'setItem');
 
     await createNames().getState().add('Bob');
 
     expect(setItem.mock.calls).toEqual([
-      [expect.stringMatching(/^names\/unread\//), text],
-      ['names', documentOf('Bob')],
+      [expect.stringMatching(/^favorites\/unread\//), text],
+      ['favorites', documentOf('Bob')],
     ]);
   },
 );

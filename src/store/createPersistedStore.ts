@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
 import { storage } from '@/platform/system/storage';
+import { registerOpenDocument, withoutErasedAccounts } from '@/wallet/state/erase';
+import { owners, type SharedKey } from '@/wallet/state/owners';
 import { type Fields, isRecord, StoredDocument } from '@/wallet/state/StoredDocument';
 
 type Change<State> = Partial<State> | ((state: State) => Partial<State>);
@@ -12,7 +14,7 @@ type Change<State> = Partial<State> | ((state: State) => Partial<State>);
 type SetState<State> = (change: Change<State>) => Promise<boolean>;
 
 interface Persistence<State> {
-  key: string;
+  key: SharedKey;
   /** The fields that are stored. One that the document lacks keeps its default. */
   schema: { [Field in keyof State]?: v.GenericSchema<unknown, State[Field]> };
   /** Changes what is written: for what ends with the run. */
@@ -44,9 +46,13 @@ export function createPersistedStore<State extends object>(
 
   const useStore: UseBoundStore<StoreApi<State>> = create<State>()((_, get) => initialize(set, get));
 
+  const keep = owners[key] === 'accounts' ? withoutErasedAccounts : (state: State) => state;
+
   function set(change: Change<State>) {
     unsaved.add({ change });
-    useStore.setState(change);
+    useStore.setState((state) =>
+      keep({ ...state, ...(typeof change === 'function' ? change(state) : change) }),
+    );
     return save();
   }
 
@@ -60,7 +66,7 @@ export function createPersistedStore<State extends object>(
     for (const { change } of unsaved) {
       next = { ...next, ...pickStored(typeof change === 'function' ? change(next) : change) };
     }
-    useStore.setState(next);
+    useStore.setState(keep(next));
   }
 
   async function rehydrate() {
@@ -81,6 +87,7 @@ export function createPersistedStore<State extends object>(
     }
   }
 
+  if (owners[key] === 'accounts') registerOpenDocument(key, { dropErased: () => set({}) });
   const hydrated = rehydrate();
   return Object.assign(useStore, { hydrated, rehydrate });
 }

@@ -1,8 +1,9 @@
 import * as v from 'valibot';
 import { storage } from '@/platform/system/storage';
+import type { SharedKey } from '@/wallet/state/owners';
 
 /** A JSON array under one key. Both operations reject when storage refuses. */
-export function storedList<Item>(key: string, item: v.GenericSchema<unknown, Item>) {
+export function storedList<Item>(key: SharedKey, item: v.GenericSchema<unknown, Item>) {
   const schema = v.pipe(v.string(), v.parseJson(), v.array(item));
   return {
     /** A text that isn't such a list moves to a key of its own, and the list starts empty. */

@@ -3,7 +3,6 @@ import { toError } from '@/utils/errors/toError';
 import { getStateInit } from '@/wallet/contracts/wallet-contract';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import { post } from './bridge/post';
 import { ConnectReplyBuilder } from './ConnectReplyBuilder';
 import { connectApp } from './connectApp';
 import {
@@ -23,17 +22,16 @@ import {
   type RemoteConnection,
   TonConnectBridgeType,
 } from './connected-apps/records';
-import { readSessionKey } from './connected-apps/session-keys';
 import { type AppRequest, ErrorCode } from './protocol';
 import {
   ConnectEventError,
   createConnectEvent,
   createDisconnectAnswer,
-  createDisconnectEvent,
   createUnknownAppAnswer,
   createUnsupportedMethodAnswer,
 } from './replies';
 import { sendTransaction } from './sendTransaction';
+import { postDisconnects } from './signOutOfApps';
 import { TCEventID } from './TCEventID';
 
 function createAutoConnectItems({ contract, address, pubkey }: Wallet) {
@@ -117,11 +115,8 @@ export const TonConnect = {
     const app = findConnectedAppByUrl(url);
     if (!wallet || !app) return;
 
-    for (const { sessionKeyPair, clientSessionId } of app.connections.filter(isRemote)) {
-      const { publicKey } = sessionKeyPair;
-      const secretKey = await readSessionKey(publicKey).catch(() => null);
-      if (secretKey) void post(createDisconnectEvent(), { publicKey, secretKey }, clientSessionId);
-    }
+    // The session keys go with the app, so the messages are sealed first.
+    void (await postDisconnects(app));
     removeConnectedApp(wallet, app.url);
   },
 };

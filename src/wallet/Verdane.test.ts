@@ -279,6 +279,72 @@ describe.each([
   });
 });
 
+describe('the data of a removed wallet', () => {
+  const other = 'cd'.repeat(32);
+
+  /** As stores on all layers leave it, with the accounts of "a" and "b". */
+  async function fillStorage(...others: WalletConfig[]) {
+    const vd = await startWith([record('a'), record('b', { pubkey: other }), ...others]);
+    const [a = [], b = []] = [...vd.wallets.values()].map(({ entryNames }) => entryNames);
+    const [[rawA = '', friendlyA = ''], [rawB = '', friendlyB = '']] = [a, b];
+    const app = { connections: [] };
+    for (const [key, document] of Object.entries({
+      notificationsMultiwallet: {
+        state: { wallets: { [rawA]: { last_seen: 1 }, [rawB]: { last_seen: 2 } } },
+      },
+      TCApps: { state: { connectedApps: { mainnet: { [friendlyA]: { app }, [friendlyB]: { app } } } } },
+      'staking-collects': { state: { last: { [`${rawA}/pool`]: 1, [`${rawB}/pool`]: 2 } } },
+      'a/nfts': {},
+      'a/nfts/unread/1': {},
+      'b/nfts': {},
+    })) {
+      phone.storage.items.set(key, JSON.stringify(document));
+    }
+    return { vd, a, b };
+  }
+
+  const findIn = (names: string[]) =>
+    [...phone.storage.items].filter((item) => names.some((name) => item.join().includes(name)));
+
+  test('goes, wherever the app is killed meanwhile, and that of another wallet stays', async () => {
+    for (let fault = 0, writes = 0; fault <= writes; fault++) {
+      phone.stop();
+      phone = new TestPhone();
+      const { vd, a, b } = await fillStorage();
+      writes = 0;
+      // What "b" goes on loading isn't part of the removal.
+      phone.storage.refuses = (operation, key) =>
+        operation === 'write' && !key.startsWith('b/') && writes++ >= fault;
+      const isRemoved = await vd.removeWallet('a');
+      refuseNothing();
+
+      const restarted = await phone.start();
+      expect([...restarted.wallets.keys()]).toEqual(isRemoved ? ['b'] : ['a', 'b']);
+      if (isRemoved) expect(findIn([...a, 'a/'])).toEqual([]);
+      expect(findIn([...b, 'b/nfts'])).toHaveLength(4);
+    }
+  });
+
+  test('is not written back by what still runs for it', async () => {
+    const { vd, a } = await fillStorage();
+    const { balances, jettons } = vd.wallets.get('a') ?? {};
+    await vd.removeWallet('a');
+    await Promise.allSettled([
+      balances?.load(),
+      jettons?.load(),
+      balances?.state.setAsync({ isLoaded: false }),
+    ]);
+    expect(findIn([...a, 'a/'])).toEqual([]);
+  });
+
+  test('stays as far as another wallet of the same account needs it', async () => {
+    const { vd, a } = await fillStorage(record('watched', { type: WalletType.WatchOnly }));
+    await vd.removeWallet('a');
+    expect(findIn(a)).toHaveLength(3);
+    expect(findIn(['a/'])).toEqual([]);
+  });
+});
+
 test('pushes for an address end with the last wallet that wants them', async () => {
   for (const identifier of ['own', 'watched']) {
     phone.storage.items.set(`${identifier}/notifications`, '{"isSubscribed":true}');

@@ -57,11 +57,12 @@ export class Wallet extends WalletContent {
 
   constructor(
     config: WalletConfig,
-    storage: KeyValueStorage,
+    phoneStorage: KeyValueStorage,
     tonPrice: TonPriceManager,
     private readonly accountStream: AccountsStream,
   ) {
-    super(config, storage, tonPrice);
+    super(config, phoneStorage, tonPrice);
+    const { storage } = this;
     this.status.persist({
       storage,
       key: `${this.persistPath}/status`,
@@ -143,6 +144,7 @@ export class Wallet extends WalletContent {
   /** For a wallet that was removed. */
   destroy(): void {
     this.logger.warn('destroy wallet');
+    this.storage.close();
     this.tonProof.destroy();
     this.stop();
   }

@@ -16,6 +16,7 @@ import {
 } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { type WalletConfig, WalletType } from './model/wallet-config';
+import { WalletStorage } from './state/WalletStorage';
 import { createTronApiInstance, type TronAPI } from './tron/TronAPI';
 import { TronService } from './tron/TronService';
 
@@ -44,12 +45,14 @@ export class WalletBase {
   readonly batteryapi: BatteryAPI;
   readonly tronapi: TronAPI;
   readonly tronService: TronService;
+  protected readonly storage: WalletStorage;
   private allAddresses?: WalletAddresses;
 
   constructor(
     public config: WalletConfig,
-    protected readonly storage: KeyValueStorage,
+    storage: KeyValueStorage,
   ) {
+    this.storage = new WalletStorage(storage);
     this.identifier = config.identifier;
     this.persistPath = config.identifier;
     this.pubkey = config.pubkey;
@@ -143,6 +146,11 @@ export class WalletBase {
 
   get isExternal() {
     return this.isSigner || this.isLedger || this.isKeystone;
+  }
+
+  /** Those by which documents that wallets share name their entries. */
+  get entryNames(): string[] {
+    return [this.address.ton.raw, this.bounceableAddress];
   }
 
   isSupportedByContract(feature: WalletContractFeature): boolean {

@@ -47,11 +47,11 @@ export class WalletContent extends WalletBase {
 
   constructor(
     config: WalletConfig,
-    storage: KeyValueStorage,
+    phoneStorage: KeyValueStorage,
     readonly tonPrice: TonPriceManager,
   ) {
-    super(config, storage);
-    const { persistPath: path, skyvane, version, isTestnet } = this;
+    super(config, phoneStorage);
+    const { persistPath: path, storage, skyvane, version, isTestnet } = this;
     const { raw } = this.address.ton;
 
     this.activityLoader = new ActivityLoader(raw, skyvane);

@@ -1,6 +1,7 @@
 import type { KeyPair } from '@ton/crypto';
 import { createPort } from '@/utils/createPort';
 import type { OpenRoute } from '@/utils/routes';
+import type { Wallet } from './Wallet';
 
 // What the engine needs of the layers above it.
 
@@ -17,6 +18,14 @@ export const unlockPort = createPort<(walletIdentifier: string) => Promise<Unloc
 
 /** Tells the user of a failure; without a message, that something went wrong. */
 export const toastPort = createPort<{ fail(message?: string): void }>('toast', { fail() {} });
+
+/** What the layers above have to do with wallets that leave the list. */
+export const removalPort = createPort<{
+  /** Ends the wallet's sessions with apps. The engine waits a few seconds at most. */
+  tellApps(wallet: Wallet): Promise<unknown>;
+  /** Erases what is kept of accounts outside the key-value storage. Rejects if something is left. */
+  eraseAccounts(addresses: readonly string[]): Promise<unknown>;
+}>('removal', { tellApps: async () => {}, eraseAccounts: async () => {} });
 
 /** Adds an entry to the in-app log. */
 export const debugLogPort = createPort<(...values: unknown[]) => void>('debugLog', () => {});

@@ -9,6 +9,7 @@ const { storage } = host.disk;
 /** Returns the first row. */
 function execute(sql: string, key: string, value: string): unknown[] {
   if (sql.startsWith('PRAGMA user_version')) return [1];
+  if (sql.startsWith('SELECT key')) return [...storage.keys()].slice(0, 1);
   if (sql.startsWith('SELECT value')) return storage.has(key) ? [storage.get(key)] : [];
   if (sql.startsWith('INSERT')) storage.set(key, value);
   else if (/^DELETE .* WHERE key/.test(sql)) storage.delete(key);
@@ -37,7 +38,12 @@ class Statement {
     return { changes: 1, firstRowValues: execute(this.sql, parameters[0], parameters[1]) };
   }
   getColumnNames() {
-    return [this.sql.startsWith('PRAGMA') ? 'user_version' : 'value'];
+    if (this.sql.startsWith('PRAGMA')) return ['user_version'];
+    return [this.sql.startsWith('SELECT key') ? 'key' : 'value'];
+  }
+  /** The rows after the first: only the list of keys has some. */
+  getAll() {
+    return [...storage.keys()].slice(1).map((key) => [key]);
   }
   step() {
     return null;

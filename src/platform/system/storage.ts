@@ -5,10 +5,12 @@ export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
+  getKeys(): Promise<string[]>;
 }
 
 export const storage: KeyValueStorage = {
   getItem: (key) => SQLiteStorage.getItem(key),
   setItem: (key, value) => SQLiteStorage.setItem(key, value),
   removeItem: (key) => SQLiteStorage.removeItem(key),
+  getKeys: () => SQLiteStorage.getAllKeys(),
 };

@@ -1,4 +1,4 @@
-import { createStore, del, get, set } from 'idb-keyval';
+import { createStore, del, get, keys, set } from 'idb-keyval';
 import { writeToDisk } from '../window-device/writeToDisk';
 import type { KeyValueStorage } from './storage';
 
@@ -9,4 +9,5 @@ export const storage: KeyValueStorage = {
   getItem: async (key) => (await get<string>(key, store)) ?? null,
   setItem: (key, value) => writeToDisk(() => set(key, value, store)),
   removeItem: (key) => del(key, store),
+  getKeys: () => keys<string>(store),
 };

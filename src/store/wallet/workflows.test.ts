@@ -5,6 +5,7 @@ import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { delay } from '@/utils/timing/delay';
 import { UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { removalPort } from '@/wallet/ports';
 import {
   eventually,
   startTestEngine,
@@ -24,7 +25,7 @@ import {
   unlockKeys,
   unlockVault,
 } from './unlock';
-import { unsubscribeAppsPort, walletSaga } from './workflows';
+import { walletSaga } from './workflows';
 
 jest.mock('@/navigation/helpers');
 jest.mock('@/platform/system/restart');
@@ -193,13 +194,13 @@ describe('removing', () => {
 
   test('one wallet goes and leaves the wallet tab; all go and the app restarts', async () => {
     const { wallet } = await engine.addWallet({ balance: '0' });
-    const unsubscribe = jest.fn(async () => {});
-    unsubscribeAppsPort.provide(unsubscribe);
+    const tellApps = jest.fn(async () => {});
+    removalPort.provide({ tellApps, eraseAccounts: async () => {} });
 
     store.dispatch(walletActions.cleanWallet({ walletIdentifier: wallet.identifier }));
     await eventually(() => expect(navigate).toHaveBeenCalledWith('Balances'));
     expect(vd.wallets.has(wallet.identifier)).toBe(false);
-    expect(unsubscribe.mock.calls).toEqual([[wallet]]);
+    expect(tellApps.mock.calls).toEqual([[wallet]]);
 
     store.dispatch(walletActions.cleanWallet({ cleanAll: true }));
     await eventually(() => expect(restartApp).toHaveBeenCalled());

@@ -3,13 +3,11 @@ import { navigate } from '@/navigation/helpers';
 import { TabsStackRouteNames } from '@/navigation/routes/names';
 import { alerts } from '@/platform/system/alerts';
 import { restartApp } from '@/platform/system/restart';
-import { createPort } from '@/utils/createPort';
 import { type UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletListError } from '@/wallet/list/WalletListError';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
 import { getLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vd } from '@/wallet/vd';
-import type { Wallet } from '@/wallet/Wallet';
 import { useAddressUpdateStore } from '../address-update';
 import { trackEvent } from '../analytics';
 import { debugLog } from '../debugLog';
@@ -21,12 +19,6 @@ import { describeFailure } from './describeFailure';
 import type { CreateWalletRequest, RemovalRequest, RestoreWalletRequest } from './requests';
 import { walletActions } from './slice';
 import { unlockVault } from './unlock';
-
-/** Ends the notifications of a wallet's connected apps. Never rejects. */
-export const unsubscribeAppsPort = createPort<(wallet: Wallet) => Promise<unknown>>(
-  'unsubscribeApps',
-  async () => {},
-);
 
 export function walletSaga(): void {
   takeLatest(walletActions.generateVault, generateVaultWorker, (error) => {
@@ -142,16 +134,14 @@ async function importVault(vault: UnlockedVault, { pin, isTestnet, isBiometryEna
   }
 }
 
-async function cleanWalletWorker(request: RemovalRequest, { wait }: Workflow) {
+async function cleanWalletWorker(request: RemovalRequest) {
   if (request.cleanAll) {
-    await wait(Promise.all([...vd.wallets.values()].map(unsubscribeAppsPort.get())));
     if (!(await vd.removeAllWallets())) throw new WalletListError();
     return restartApp();
   }
 
   const wallet = vd.wallets.get(request.walletIdentifier);
   if (!wallet) return;
-  await wait(unsubscribeAppsPort.get()(wallet));
   if (!(await vd.removeWallet(wallet.identifier))) throw new WalletListError();
   trackEvent('reset_wallet');
   return vd.wallet ? navigate(TabsStackRouteNames.Balances) : restartApp();

@@ -72,9 +72,7 @@ async function listNotifyingApps(wallet: Wallet) {
   return apps.filter(({ notificationsEnabled }) => notificationsEnabled);
 }
 
-// Both resolve when the requests are on their way.
-
-/** The apps' messages are silent while the wallet's own subscription is off. */
+/** Resolves when the requests are on their way. The apps' messages are silent while the wallet's own subscription is off. */
 export async function updateNotificationsSubscription(wallet: Wallet): Promise<void> {
   for (const app of await listNotifyingApps(wallet)) {
     void enableNotifications(wallet, app.url, getSessionId(app));
@@ -82,5 +80,6 @@ export async function updateNotificationsSubscription(wallet: Wallet): Promise<v
 }
 
 export async function unsubscribeFromAllNotifications(wallet: Wallet): Promise<void> {
-  for (const { url } of await listNotifyingApps(wallet)) void unsubscribeFromNotifications(wallet, url);
+  const apps = await listNotifyingApps(wallet);
+  await Promise.all(apps.map(({ url }) => unsubscribeFromNotifications(wallet, url)));
 }

@@ -24,7 +24,7 @@ export async function storeSessionKey({ publicKey, secretKey }: SessionKeyPair):
   await secureStore.setItem(nameOf(publicKey), secretKey);
 }
 
-export function removeSessionKey(publicKey: string): void {
+export async function removeSessionKey(publicKey: string): Promise<void> {
   known.delete(publicKey);
-  secureStore.removeItem(nameOf(publicKey)).catch(() => {});
+  await secureStore.removeItem(nameOf(publicKey));
 }

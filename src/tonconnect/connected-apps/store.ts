@@ -23,7 +23,7 @@ export interface ConnectedAppsState {
 const mapValues = <Value>(record: Record<string, Value>, change: (value: Value) => Value) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
 
-/** The apps that each wallet is connected to. Those of a removed wallet stay, for when it is added again. */
+/** The apps that each wallet is connected to. */
 export const useConnectedAppsStore = createPersistedStore<ConnectedAppsState>(
   { key: 'TCApps', schema: { connectedApps: connectedAppsSchema } },
   (set) => ({
@@ -55,6 +55,19 @@ const listSessionKeys = ({ mainnet, testnet }: ConnectedApps) =>
     .flatMap((apps) => Object.values(apps))
     .flatMap(({ connections }) => connections.filter(isRemote))
     .map(({ sessionKeyPair }) => sessionKeyPair);
+
+/**
+ * Erases the session keys of accounts that have no wallet any more. Their entries must still be there: nothing else
+ * tells which keys there are.
+ */
+export async function eraseSessionKeys(addresses: readonly string[]) {
+  await useConnectedAppsStore.hydrated;
+  const { mainnet, testnet } = useConnectedAppsStore.getState().connectedApps;
+  const pick = (wallets: Record<string, AppsByHash>) =>
+    Object.fromEntries(Object.entries(wallets).filter(([address]) => addresses.includes(address)));
+  const keys = listSessionKeys({ mainnet: pick(mainnet), testnet: pick(testnet) });
+  await Promise.all(keys.map(({ publicKey }) => removeSessionKey(publicKey)));
+}
 
 /** Moves secret keys that earlier versions kept in the document, and drops the sessions whose key is gone. */
 export async function settleStoredSessions() {
@@ -94,6 +107,6 @@ export const connectedAppsReady = useConnectedAppsStore.hydrated.then(settleStor
 useConnectedAppsStore.subscribe(({ connectedApps }, previous) => {
   const remaining = new Set(listSessionKeys(connectedApps).map(({ publicKey }) => publicKey));
   for (const { publicKey } of listSessionKeys(previous.connectedApps)) {
-    if (!remaining.has(publicKey)) removeSessionKey(publicKey);
+    if (!remaining.has(publicKey)) removeSessionKey(publicKey).catch(() => {});
   }
 });

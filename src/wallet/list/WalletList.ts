@@ -1,8 +1,11 @@
 import { interactions } from '@/platform/system/interactions';
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { createQueue } from '@/utils/timing/createQueue';
+import { waitAtMost } from '@/utils/timing/delay';
 import { type WalletConfig, WalletType } from '../model/wallet-config';
-import { toastPort } from '../ports';
+import { removalPort, toastPort } from '../ports';
+import { eraseProofToken } from '../proof/TonProofManager';
+import { eraseAccounts, eraseWalletDocuments, keepAccounts } from '../state/erase';
 import { State } from '../state/State';
 import { ReadOutcome } from '../state/StoredDocument';
 import type { AppVault } from '../vault/AppVault';
@@ -27,6 +30,9 @@ const typesWithoutPhrase = new Set([
 ]);
 const hasPhrase = ({ type }: WalletConfig) => !typesWithoutPhrase.has(type);
 
+/** How long a removal waits for the services and apps that are told of it. */
+const SIGN_OUT_MS = 3000;
+
 type SecurityFlags = Partial<Pick<WalletsStoreState, 'biometryEnabled' | 'lockScreenEnabled'>>;
 
 /** The saved wallet records, their instances and the selection, kept in step with each other and with the vault. */
@@ -41,7 +47,7 @@ export class WalletList {
   private isRead = false;
 
   constructor(
-    storage: KeyValueStorage,
+    private readonly storage: KeyValueStorage,
     private readonly vault: AppVault,
     private readonly createInstance: (record: WalletConfig) => Wallet,
   ) {
@@ -91,6 +97,9 @@ export class WalletList {
         }
       });
       await this.start(created, this.store.data.selectedIdentifier);
+      // For a removal that was cut off.
+      await this.erasePhrases();
+      await this.eraseWallets();
       if (this.records.length > 0 && !this.current) await this.select(undefined);
       else this.emit();
     });
@@ -115,35 +124,18 @@ export class WalletList {
 
   /** Fails, and erases nothing, when the shorter list can't be stored. */
   remove(identifier: string): Promise<void> {
-    return this.enqueue(async () => {
-      const removed = this.records.find((record) => record.identifier === identifier);
-      if (!removed) return this.assertRead();
-      const wallets = this.records.filter((record) => record !== removed);
-      if (wallets.length === 0) return this.clear();
-
-      const successor = this.all.find((wallet) => wallet.identifier !== identifier);
-      // The next phrase gets a new passcode, and biometry would go on offering the old one.
-      const endsBiometry = !wallets.some(hasPhrase);
-      await this.commit({
-        wallets,
-        selectedIdentifier: successor?.identifier ?? '',
-        leftPhrases: [...this.store.data.leftPhrases, ...(hasPhrase(removed) ? [identifier] : [])],
-        ...(endsBiometry && { biometryEnabled: false }),
-      });
-      this.drop(identifier);
-      this.emit();
-      await this.eraseLeft();
-      if (endsBiometry) await this.vault.removeBiometry().catch(() => {});
-    });
+    return this.enqueue(() =>
+      this.discard(this.records.filter((record) => record.identifier === identifier)),
+    );
   }
 
   /** For when the passcode has become known: the phrases of wallets that were removed without it go now. */
   eraseLeftPhrases(): Promise<void> {
-    return this.enqueue(() => this.eraseLeft());
+    return this.enqueue(() => this.erasePhrases());
   }
 
   removeAll(): Promise<void> {
-    return this.enqueue(() => this.clear());
+    return this.enqueue(() => this.discard(this.records));
   }
 
   /** Replaces the records of these wallets by what `change` makes of them. */
@@ -189,6 +181,7 @@ export class WalletList {
 
   /** The wallet that will be on screen reads and loads first. */
   private async start(created: Wallet[], shownIdentifier?: string) {
+    keepAccounts(created.flatMap(({ entryNames }) => entryNames));
     const shown = created.find(({ identifier }) => identifier === shownIdentifier) ?? created[0];
     if (!shown) return;
     const others = created.filter((wallet) => wallet !== shown);
@@ -199,35 +192,84 @@ export class WalletList {
     for (const wallet of [shown, ...others]) interactions.runAfter(() => wallet.preload());
   }
 
+  /**
+   * Stores what is to be erased together with the shorter list, so that an erasure that is cut off goes on at the next
+   * start.
+   */
+  private async discard(removed: readonly WalletConfig[]) {
+    this.assertRead();
+    if (removed.length === 0) return;
+    const wallets = this.records.filter((record) => !removed.includes(record));
+    const leaving = removed.flatMap(({ identifier }) => this.instances.get(identifier) ?? []);
+    const successor = this.all.find((wallet) => !leaving.includes(wallet));
+    const { leftPhrases, leftWallets } = this.store.data;
+    const endsVault = !wallets.some(hasPhrase);
+    const phrases = endsVault ? removed : removed.filter(hasPhrase);
+    await this.commit({
+      wallets,
+      selectedIdentifier: successor?.identifier ?? '',
+      leftPhrases: [...leftPhrases, ...phrases.map(({ identifier }) => identifier)],
+      leftWallets: [
+        ...leftWallets,
+        ...removed.map(({ identifier }) => ({
+          identifier,
+          addresses: this.instances.get(identifier)?.entryNames ?? [],
+        })),
+      ],
+      // The next phrase gets a new passcode, and biometry would go on offering the old one.
+      ...(endsVault && { biometryEnabled: false }),
+    });
+    for (const wallet of leaving) {
+      this.instances.delete(wallet.identifier);
+      wallet.destroy();
+    }
+    this.emit();
+    await this.erasePhrases();
+    // Their keys are still there to do it.
+    await waitAtMost(SIGN_OUT_MS, Promise.allSettled(leaving.map((wallet) => this.signOut(wallet))));
+    await this.eraseWallets();
+  }
+
   /** Never rejects: what can't be erased now is tried again at the next unlock. */
-  private async eraseLeft() {
+  private async erasePhrases() {
     const passcode = getLastEnteredPasscode();
     const { leftPhrases } = this.store.data;
-    if (!passcode || leftPhrases.length === 0) return;
+    if (leftPhrases.length === 0) return;
     try {
-      await this.vault.remove(leftPhrases, passcode);
+      if (!this.needsVault) await this.vault.destroy();
+      else if (passcode) await this.vault.remove(leftPhrases, passcode);
+      else return;
       await this.commit({ leftPhrases: [] });
     } catch {}
   }
 
-  private async clear() {
-    await this.commit({ wallets: [], selectedIdentifier: '', biometryEnabled: false, leftPhrases: [] });
-    for (const identifier of [...this.instances.keys()]) this.drop(identifier);
-    this.emit();
-    // Awaited, since the app restarts next.
-    await this.vault.destroy();
+  /** Never rejects: what can't be erased now is tried again at the next start. */
+  private async eraseWallets() {
+    const { leftWallets } = this.store.data;
+    if (leftWallets.length === 0) return;
+    const needed = this.all.flatMap(({ entryNames }) => entryNames);
+    const addresses = leftWallets
+      .flatMap((wallet) => wallet.addresses)
+      .filter((address) => !needed.includes(address));
+    try {
+      await removalPort.get().eraseAccounts(addresses);
+      await eraseAccounts(this.storage, addresses);
+      for (const { identifier } of leftWallets) {
+        await eraseProofToken(identifier);
+        await eraseWalletDocuments(this.storage, identifier);
+      }
+      await this.commit({ leftWallets: [] });
+    } catch {}
   }
 
-  private drop(identifier: string) {
-    const wallet = this.instances.get(identifier);
-    if (!wallet) return;
-    this.instances.delete(identifier);
-    // The push service knows addresses, not wallets, and a watched address may be an own wallet too.
-    const isStillWanted = this.all.some(
-      ({ bounceableAddress, notifications }) =>
-        bounceableAddress === wallet.bounceableAddress && notifications.state.data.isSubscribed,
-    );
-    if (!isStillWanted) wallet.notifications.unsubscribe().catch(() => {});
-    wallet.destroy();
+  /** Ends what services and apps do for the wallet, unless another one of its account wants it. */
+  private async signOut(wallet: Wallet) {
+    const others = this.all.filter(({ bounceableAddress }) => bounceableAddress === wallet.bounceableAddress);
+    await Promise.all([
+      // The push service knows addresses, not wallets, and a watched address may be an own wallet too.
+      others.some(({ notifications }) => notifications.state.data.isSubscribed) ||
+        wallet.notifications.unsubscribe(),
+      others.length > 0 || removalPort.get().tellApps(wallet),
+    ]);
   }
 }

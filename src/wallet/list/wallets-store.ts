@@ -4,6 +4,13 @@ import { WalletContractVersion } from '../model/contract-version';
 import type { WalletConfig } from '../model/wallet-config';
 import { State } from '../state/State';
 
+/** What a removed wallet has left on the phone. */
+export interface LeftWallet {
+  identifier: string;
+  /** By which the documents that wallets share know its account. */
+  addresses: string[];
+}
+
 export interface WalletsStoreState {
   /** In the order in which they were added. */
   wallets: WalletConfig[];
@@ -12,6 +19,8 @@ export interface WalletsStoreState {
   lockScreenEnabled: boolean;
   /** Of removed wallets, whose phrases are still in the vault: erasing them needs the passcode. */
   leftPhrases: string[];
+  /** Removed wallets whose data is still to be erased. */
+  leftWallets: LeftWallet[];
   /** Only an earlier layout wrote it here. */
   isMigrated?: boolean;
 }
@@ -36,6 +45,7 @@ export const createWalletsStore = (storage: KeyValueStorage, beforeSetAside: () 
     biometryEnabled: false,
     lockScreenEnabled: false,
     leftPhrases: [],
+    leftWallets: [],
   }).persist({
     storage,
     key: 'walletsStore',

@@ -11,6 +11,10 @@ import {
   type UnsignedTonProof,
 } from './ton-proof';
 
+const keyOf = (identifier: string) => `proof-${identifier}`;
+
+export const eraseProofToken = (identifier: string) => secureStore.removeItem(keyOf(identifier));
+
 /** Obtains and keeps the token by which our services know a wallet. Failures give null: a wallet works without it. */
 export class TonProofManager {
   tonProofToken: string | null = null;
@@ -50,7 +54,7 @@ export class TonProofManager {
       // Nothing would delete the token of a wallet that was removed meanwhile.
       if (this.isDestroyed) return null;
       this.tonProofToken = token;
-      await secureStore.setItem(this.storeKey, token);
+      await secureStore.setItem(keyOf(this.identifier), token);
       return undefined;
     } catch {
       return null;
@@ -59,18 +63,14 @@ export class TonProofManager {
 
   async rehydrate(): Promise<void> {
     try {
-      this.tonProofToken = (await secureStore.getItem(this.storeKey)) ?? this.tonProofToken;
+      this.tonProofToken = (await secureStore.getItem(keyOf(this.identifier))) ?? this.tonProofToken;
     } catch {}
   }
 
   /** The token stays in memory for the requests that sign the wallet out of our services. */
   destroy(): void {
     this.isDestroyed = true;
-    secureStore.removeItem(this.storeKey).catch(() => {});
-  }
-
-  private get storeKey() {
-    return `proof-${this.identifier}`;
+    eraseProofToken(this.identifier).catch(() => {});
   }
 
   /** Always the key's v4R2 address, so that all versions of a wallet share one battery. */

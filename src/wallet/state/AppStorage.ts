@@ -7,4 +7,5 @@ export class AppStorage implements KeyValueStorage {
   readonly setItem = storage.setItem;
   readonly set = storage.setItem;
   readonly removeItem = storage.removeItem;
+  readonly getKeys = storage.getKeys;
 }

@@ -10,7 +10,7 @@ interface Purse {
 }
 
 const empty: Purse = { coins: 0, owner: '', isLoading: false };
-const key = 'purse';
+const key = 'wallet/purse';
 let storage: AppStorage;
 
 const readStored = async () => JSON.parse((await storage.getItem(key)) ?? 'null');
@@ -193,7 +193,7 @@ describe('a corrupt document', () => {
 
     await expect(purse.rehydrate()).resolves.toBe(ReadOutcome.SetAside);
     expect(listener).not.toHaveBeenCalled();
-    expect(setItem.mock.calls).toEqual([[expect.stringMatching(/^purse\/unread\/\d+$/), text]]);
+    expect(setItem.mock.calls).toEqual([[expect.stringMatching(/^wallet\/purse\/unread\/\d+$/), text]]);
 
     await purse.setAsync(addCoin);
     await expect(readStored()).resolves.toMatchObject({ coins: 1, owner: '' });

@@ -1,4 +1,5 @@
 import type { KeyValueStorage } from '@/platform/system/storage';
+import type { DocumentKey } from './owners';
 import { type Fields, ReadOutcome, StoredDocument } from './StoredDocument';
 
 /** A function runs again on the stored record if that is read later, so it must be pure. */
@@ -7,7 +8,7 @@ type Listener<Data> = (data: Data) => void;
 
 export interface PersistOptions<Data> {
   storage: KeyValueStorage;
-  key: string;
+  key: DocumentKey;
   /** The fields to store; all if absent. A change that leaves them as they are writes nothing. */
   storedFields?: readonly (keyof Data)[];
   /** Builds the document where it is more than a choice of fields. */

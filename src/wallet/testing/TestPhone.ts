@@ -22,6 +22,8 @@ export class MemoryStore {
     this.items.delete(key);
   };
 
+  getKeys = async () => [...this.items.keys()];
+
   private check(operation: 'read' | 'write', key: string) {
     if (this.refuses(operation, key)) throw new Error(`Can't ${operation} ${key}`);
   }

@@ -2,6 +2,7 @@ import { scryptSync } from 'node:crypto';
 import { openBox } from '@ton/crypto';
 import type { SecureItemOptions, SecureStore } from '@/platform/system/secure-store/types';
 import { AppVault } from './AppVault';
+import { VaultStorageError } from './errors';
 import { getLastEnteredPasscode } from './last-passcode';
 import { generateMnemonic, mnemonicToKeyPair } from './mnemonic';
 
@@ -223,8 +224,8 @@ describe('after a save that was cut off', () => {
   });
 });
 
-test('destroy never fails', async () => {
+test('destroy tells when something is left', async () => {
   const { store, vault } = start();
   store.fails = () => true;
-  await expect(vault.destroy()).resolves.toBeUndefined();
+  await expect(vault.destroy()).rejects.toThrow(VaultStorageError);
 });

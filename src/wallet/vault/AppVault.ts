@@ -102,11 +102,13 @@ export class AppVault {
     return this.enqueue(async () => this.saveVaultState(await this.read(oldPasscode), newPasscode));
   }
 
-  /** Erases the phrases and the biometry item, as far as the store allows. Never rejects. */
+  /** Erases the phrases and the biometry item, each whatever becomes of the other. Rejects if one is left. */
   destroy(): Promise<void> {
     return this.enqueue(async () => {
       this.decryptedVaultState = {};
-      await Promise.allSettled([this.storage.erase(), this.deleteBiometryItem()]);
+      const outcomes = await Promise.allSettled([this.storage.erase(), this.deleteBiometryItem()]);
+      const failure = outcomes.find(({ status }) => status === 'rejected');
+      if (failure) throw new VaultStorageError({ cause: failure });
     });
   }
 

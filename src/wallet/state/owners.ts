@@ -1,0 +1,51 @@
+/**
+ * Whose data a document holds, which decides when it is erased:
+ * - phone: settings, and what the app knows of itself. It stays.
+ * - accounts: entries named by an account's address. Each goes with the last wallet of its account.
+ * - person: what the user has gathered with whichever wallet. It goes with the last wallet, as do all entries.
+ */
+type Owner = 'phone' | 'accounts' | 'person';
+
+/** Every document of the key-value storage but the wallets' own, whose keys begin with an identifier and a slash. */
+export const owners = {
+  'address-counter': 'phone',
+  'address-update': 'phone',
+  'app-theme': 'phone',
+  appsList: 'phone',
+  // An identifier, which tells nothing of its wallet: a purchase that isn't credited yet must not go to another one.
+  'battery-buyer': 'phone',
+  'battery-promo': 'person',
+  'battery-ui': 'phone',
+  browser: 'phone',
+  chart: 'phone',
+  devFeaturesToggle2: 'phone',
+  encryptedComments: 'person',
+  favorites: 'person',
+  'fiat-methods': 'phone',
+  hidden_addresses: 'person',
+  'in-app-language': 'phone',
+  launched_before: 'phone',
+  logs: 'person',
+  mainnet_default_hidden_internal_notifications: 'phone',
+  migrationStore: 'phone',
+  notificationsMultiwallet: 'accounts',
+  // A payment that is still open would be paid again by whoever imports the phrase again.
+  'outgoing-messages': 'phone',
+  'phone-clock': 'phone',
+  privacy: 'phone',
+  'staking-collects': 'accounts',
+  staking_v4: 'phone',
+  swap_shown_count: 'phone',
+  TCApps: 'accounts',
+  'ton-connect-http-bridge-lastEventId': 'phone',
+  'ton-connect-http-bridge-outbox': 'person',
+  'ton-connect-service-event-id': 'phone',
+  ton_price: 'phone',
+  updates: 'phone',
+  walletsStore: 'phone',
+} as const satisfies Record<string, Owner>;
+
+export type SharedKey = keyof typeof owners;
+
+/** A new document is named in `owners` first. */
+export type DocumentKey = SharedKey | `${string}/${string}`;
