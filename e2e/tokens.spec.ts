@@ -112,6 +112,12 @@ test.describe('with the usual tokens', () => {
     await expect(shown(page, 'No internet connection')).toBeVisible();
     await tab(page, 'H').click();
     await expect(chart(page)).toBeVisible();
+    await tab(page, 'M').click();
+    await expect(shown(page, 'No internet connection')).toBeVisible();
+    await shoot(page, testInfo, 'chart-failed');
+    localnet.mendRoutes();
+    await button(page, 'Try again').click();
+    await expect(chart(page)).toBeVisible();
   });
 
   test('hidden amounts stay hidden where tokens are managed', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { ns, Spacer, Steezy, View } from '@verdane/uikit';
+import { Button, ns, Spacer, Steezy, View } from '@verdane/uikit';
 import { useFonts } from 'expo-font';
 import { memo, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
@@ -30,13 +30,15 @@ interface ChartProps {
 /** A token's price over the chosen period. */
 export const Chart = memo(function Chart({ token, currency, excludedPeriods }: ChartProps) {
   const { selectedPeriod, actions } = useChartStore();
-  const { data, isFetching, isError } = useChartData(token, currency, selectedPeriod);
+  const { data, isFetching, isError, retry } = useChartData(token, currency, selectedPeriod);
   const [areFontsLoaded, fontError] = useFonts(monoFonts);
   const canDraw = data && data.points.length >= MIN_POINTS && (areFontsLoaded || fontError);
 
   return (
     <View style={styles.chart}>
-      <View style={styles.block}>{canDraw ? <Prices data={data} /> : <Fallback isError={isError} />}</View>
+      <View style={styles.block}>
+        {canDraw ? <Prices data={data} /> : <Fallback isError={isError} onRetry={retry} />}
+      </View>
       <PeriodSelector
         selectedPeriod={selectedPeriod}
         excludedPeriods={excludedPeriods}
@@ -82,7 +84,7 @@ const Prices = memo(function Prices({ data }: { data: ChartData }) {
   );
 });
 
-function Fallback({ isError }: { isError: boolean }) {
+function Fallback({ isError, onRetry }: { isError: boolean; onRetry(): void }) {
   const isOffline = useIsConnected() === false;
   const { width } = useWindowDimensions();
   return (
@@ -94,6 +96,8 @@ function Fallback({ isError }: { isError: boolean }) {
           <Text variant="body2" color="textSecondary" textAlign="center">
             {t('chart.check_connection')}
           </Text>
+          <Spacer y={16} />
+          <Button size="small" color="secondary" title={t('browser.try_again')} onPress={onRetry} />
         </>
       ) : (
         <Skeleton.LineOpacity width={width} height={2} style={styles.placeholder} />

@@ -106,7 +106,9 @@ export function useChartData(token: string, currency: string, period: ChartPerio
   if (data && data !== previous) setPrevious(data);
   const canStandIn = isFetching && previous?.token === token && previous.currency === currency;
 
-  return { data: data ?? (canStandIn ? previous : undefined), isFetching, isError };
+  const retry = () => refresh({ token, currency, period }, 0);
+
+  return { data: data ?? (canStandIn ? previous : undefined), isFetching, isError, retry };
 }
 
 /** Lets the Toncoin screen open with its chart drawn. */
