@@ -108,6 +108,26 @@ test.describe('with 10 TON', () => {
     await expect.poll(() => balance(localnet, wallet)).toBeLessThan(8.1);
   });
 
+  test('a page that fails says so, and is tried again', async ({ page, localnet }, testInfo) => {
+    const retry = async (name: string) => {
+      await expect(page.getByText("The page didn't load")).toBeVisible();
+      await capture(page, testInfo, name);
+      await expect(button(page, 'Close')).toBeVisible();
+      localnet.mendRoutes();
+      await button(page, 'Try again').click();
+    };
+    localnet.breakRoute({ path: '/swap', drop: true });
+    await button(page, 'Swap').click();
+    await retry('swap-failed');
+    await webPage(page).locator('#close').click();
+
+    await openProvider(page, 'Mercuryo');
+    localnet.breakRoute({ path: '/pay/*', drop: true });
+    await button(page, 'Continue to Mercuryo').click();
+    await retry('provider-failed');
+    await expect(webPage(page).getByRole('button', { name: 'Buy 10 TON' })).toBeVisible();
+  });
+
   test('a link chooses what is swapped, and a declined swap leaves the page open', async ({
     page,
     localnet,

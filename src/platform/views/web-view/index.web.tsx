@@ -100,9 +100,9 @@ export function WebView({
       () => false,
     );
     if (begun.current === loads) return;
+    onNavigate?.({ url: source, canGoBack });
     if (!answers) return onLoadError?.();
     onProgress?.({ url: source, title: '', progress: 1 });
-    onNavigate?.({ url: source, canGoBack });
     onLoad?.();
   };
 

@@ -4,13 +4,12 @@ import { t } from '@/i18n/translator';
 import { openDAppsSearch } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useParams } from '@/navigation/useParams';
-import { WebView } from '@/platform/views/web-view';
 import { admitPage } from '@/shared/web-view/admitPage';
+import { PageView } from '@/shared/web-view/PageView';
 import { Toast } from '@/store/toast';
 import { getConnectedAppByUrl } from '@/tonconnect/connected-apps/lookups';
 import { useConnectedAppsStore } from '@/tonconnect/connected-apps/store';
 import { getCorrectUrl, getUrlWithoutTonProxy } from '@/utils/links/ton-sites';
-import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks';
 import { findPopularApp, useAppsListStore } from '../apps-list';
 import { getSearchQuery } from '../search-engines';
@@ -99,7 +98,7 @@ export function DAppBrowser() {
       />
       <View style={styles.page}>
         <LoadingBar progress={page.progress} />
-        <WebView
+        <PageView
           key={page.loads}
           ref={bridge.ref}
           url={page.source}
@@ -108,8 +107,11 @@ export function DAppBrowser() {
           onMessage={bridge.onMessage}
           onProgress={page.follow}
           onNavigate={(state) => setCanGoBack(state.canGoBack)}
+          startsMedia={false}
+          isDark={false}
           hasGestures
-          isDebuggable={config.get('devmode_enabled')}
+          cover="none"
+          showsErrorPages
         />
       </View>
     </View>

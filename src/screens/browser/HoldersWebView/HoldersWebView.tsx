@@ -1,15 +1,13 @@
-import { Button, HeaderBackButton, KeyboardSpacer, Steezy, Text, View } from '@verdane/uikit';
+import { DarkTheme, HeaderBackButton, KeyboardSpacer, Steezy, ThemeProvider, View } from '@verdane/uikit';
 import { useEffect } from 'react';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
 import { backButton } from '@/platform/system/back-button';
-import { WebView } from '@/platform/views/web-view';
 import { admitPage } from '@/shared/web-view/admitPage';
+import { PageView } from '@/shared/web-view/PageView';
 import { isIOS } from '@/utils/appearance/scaling';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import type { Routes } from '@/utils/routes';
-import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks';
 import type { Wallet } from '@/wallet/Wallet';
 import { DappMainButton } from './DappMainButton';
@@ -30,38 +28,40 @@ function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
   const page = useCardsPage(app.isOwn, close);
 
   const handleBack = useEffectEvent(() => {
-    if (page.backPolicy === 'back' && !page.hasFailed) app.ref.current?.goBack();
+    if (page.backPolicy === 'back') app.ref.current?.goBack();
     else close();
     return true;
   });
   useEffect(() => backButton.subscribe(() => handleBack()), []);
 
+  // An iPhone has no other way out.
+  const closeButton = (
+    <View style={styles.close}>
+      <HeaderBackButton icon="close" onPress={close} />
+    </View>
+  );
+
   return (
     <Animated.View entering={FadeIn} style={{ flex: 1, backgroundColor: '#000000' }}>
-      <WebView
-        key={page.tries}
-        ref={app.ref}
-        url={app.url}
-        script={app.script}
-        shouldLoad={admitPage}
-        onMessage={app.onMessage}
-        onNavigate={({ url }) => page.follow(url)}
-        onLoad={page.finish}
-        onLoadError={page.fail}
-        onErrorStatus={page.fail}
-        startsMedia
-        isScrollable={!page.lockScroll}
-        hasKeyboardBar={page.showKeyboardAccessoryView}
-        isDebuggable={config.get('devmode_enabled')}
-      />
-      {page.hasFailed && <LoadFailure onRetry={page.retry} />}
+      <ThemeProvider theme={DarkTheme}>
+        <PageView
+          ref={app.ref}
+          url={app.url}
+          script={app.script}
+          shouldLoad={admitPage}
+          onMessage={app.onMessage}
+          onNavigate={({ url }) => page.follow(url)}
+          onLoadError={page.fail}
+          onErrorStatus={page.fail}
+          isDark={false}
+          isScrollable={!page.lockScroll}
+          hasKeyboardBar={page.showKeyboardAccessoryView}
+          cover="none"
+          wayOut={page.isOwn && closeButton}
+        />
+        {!page.isOwn && closeButton}
+      </ThemeProvider>
       {!!app.statusBarColor && <View style={[styles.statusBar, { backgroundColor: app.statusBarColor }]} />}
-      {!page.canLeadOut && (
-        // An iPhone has no other way out.
-        <View style={styles.close}>
-          <HeaderBackButton icon="close" onPress={close} />
-        </View>
-      )}
       {app.mainButton.isVisible && (
         <View style={styles.mainButton}>
           <DappMainButton {...app.mainButton} onPress={app.pressMainButton} />
@@ -72,31 +72,8 @@ function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
   );
 }
 
-function LoadFailure({ onRetry }: { onRetry(): void }) {
-  return (
-    <View style={styles.failure}>
-      <Text color="constantWhite" textAlign="center">
-        {t('browser.load_error')}
-      </Text>
-      <Button size="small" title={t('browser.try_again')} onPress={onRetry} />
-    </View>
-  );
-}
-
 const styles = Steezy.create(({ safeArea }) => ({
   statusBar: { position: 'absolute', top: 0, left: 0, right: 0, height: safeArea.top },
   close: { position: 'absolute', top: safeArea.top, right: 0 },
   mainButton: { position: 'absolute', right: 16, bottom: safeArea.bottom, left: 16, paddingBottom: 16 },
-  failure: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    padding: 32,
-    backgroundColor: '#000000',
-  },
 }));

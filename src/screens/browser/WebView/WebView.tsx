@@ -6,7 +6,7 @@ import { PageView } from '@/shared/web-view/PageView';
 import { APP_LINK_HOST } from '@/utils/release';
 import type { Routes } from '@/utils/routes';
 
-/** A page that goes on failing keeps the view's own message. */
+/** After them, a page that fails waits for the user to try again. */
 const MAX_RELOADS = 3;
 
 function shouldLoad(url: string, findPage: () => Promise<string>) {
