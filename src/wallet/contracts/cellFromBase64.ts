@@ -20,7 +20,9 @@ function readCellCount(text: string) {
 function countBranches(cell: Cell, counts: Map<Cell, number>): number {
   const known = counts.get(cell);
   if (known !== undefined) return known;
-  const count = cell.refs.reduce((sum, ref) => sum + countBranches(ref, counts), 1);
+  let count = 1;
+  // A loop: phones end a recursion through callbacks, as `reduce` would make it, long before the depth that is allowed.
+  for (const ref of cell.refs) count += countBranches(ref, counts);
   counts.set(cell, count);
   return count;
 }
