@@ -3,7 +3,7 @@ import { expect, test } from './support/app';
 
 test.use({ startPage: 'DevGallery', hasTouch: true, permissions: ['clipboard-read', 'clipboard-write'] });
 
-test.beforeEach(({ page }) => page.getByText('Older kit').click());
+test.beforeEach(({ page }) => page.getByText('Legacy kit').click());
 
 async function findCenter(element: Locator) {
   const box = await element.boundingBox();
@@ -15,7 +15,7 @@ for (const width of [390, 320]) {
   test.describe(`${width} wide`, () => {
     test.use({ viewport: { width, height: 4000 }, deviceScaleFactor: 1 });
 
-    test('the older kit shows in every theme, and takes an accent', async ({ page }, testInfo) => {
+    test('the legacy kit shows in every theme, and takes an accent', async ({ page }, testInfo) => {
       await expect(page.locator('svg circle[fill="#FFF"]')).toBeVisible();
       for (const theme of ['dark', 'light', 'blue']) {
         await page.getByText(theme, { exact: true }).click();
@@ -98,7 +98,7 @@ test('pop-ups open at their trigger, and act once they have closed', async ({ pa
   await expect(page.getByRole('button', { name: 'Token 9' })).toBeVisible();
 });
 
-test('the bars of the older screens follow their content', async ({ page }, testInfo) => {
+test('the bars of the legacy screens follow their content', async ({ page }, testInfo) => {
   for (const sample of ['sections', 'a long list', 'a scroll view']) {
     await page.getByRole('button', { name: `bar over ${sample}` }).click();
     await page.getByText('Row 2', { exact: true }).hover();

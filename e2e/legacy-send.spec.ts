@@ -3,9 +3,9 @@ import { capture } from './support/capture';
 import { enterPasscode } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
 
-test.use({ startPage: 'DevClassicSend', stored: { wallets: [{ ton: 10, isSetUp: true }] } });
+test.use({ startPage: 'DevLegacySend', stored: { wallets: [{ ton: 10, isSetUp: true }] } });
 
-test('the older screen sends Toncoin', async ({ page, localnet }, testInfo) => {
+test('the legacy screen sends Toncoin', async ({ page, localnet }, testInfo) => {
   const send = findSendScreen(page);
   const { alice } = localnet.assets.mainnet.people;
   const held = async () => Number((await localnet.chains.mainnet.account(alice)).balance) / 1e9;

@@ -8,7 +8,7 @@ import { createSkyvaneInstance } from './indexer/createSkyvaneInstance';
 import { restyle, type WalletStyle } from './list/restyle';
 import { WalletList } from './list/WalletList';
 import { getMigrationData, type MigrationData } from './migration/migration-data';
-import { OldPhraseStore } from './migration/old-phrase';
+import { OldPhraseStore } from './migration/older-phrase';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { toastPort } from './ports';

@@ -37,7 +37,7 @@ const baseThemes = {
   [ThemeName.Light]: LightTheme,
 };
 
-/** A colour of the older kit, or a token of the current one. */
+/** A colour of the legacy kit, or a token of the current one. */
 export type LegacyColor = keyof typeof BlueTheme.colors | ThemeColor;
 
 export interface LegacyTheme extends Omit<typeof BlueTheme, 'colors'> {

@@ -123,5 +123,5 @@ export const DevComponents = {
   DevSheets: 'DevSheets',
   DevGallery: 'DevGallery',
   DevSignRequest: 'DevSignRequest',
-  DevClassicSend: 'DevClassicSend',
+  DevLegacySend: 'DevLegacySend',
 } as const;

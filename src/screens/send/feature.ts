@@ -32,7 +32,7 @@ export interface ProviderTransfer extends SendAsset {
 declare module '@/utils/routes' {
   interface Routes {
     Send: SendRouteParams;
-    DevClassicSend: SendRouteParams;
+    DevLegacySend: SendRouteParams;
     NewConfirmSending: ProviderTransfer;
   }
 }
@@ -45,7 +45,7 @@ export const sendFeature: Feature = {
   },
   screens: {
     // Nothing leads here but a developers' start page.
-    DevStack: { DevClassicSend: { component: late(load, 'Send') } },
+    DevStack: { DevLegacySend: { component: late(load, 'Send') } },
   },
   sheets: {
     NewConfirmSending: { component: late(load, 'NewConfirmSending') },

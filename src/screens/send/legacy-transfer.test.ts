@@ -12,8 +12,8 @@ import { TokenType } from '@/wallet/model/TokenType';
 import { IndexerLatencyError, InsufficientFundsError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
-import { estimateClassic, sendClassic } from './classic-transfer';
 import { unknownFee } from './fee-quote';
+import { estimateLegacy, sendLegacy } from './legacy-transfer';
 import type { TransferDraft } from './transfer';
 
 const network = setUpTransfers();
@@ -41,11 +41,11 @@ beforeAll(async () => {
 
 test("an estimate tells of the address that isn't in use, and the Toncoin arrives", async () => {
   const draft = draftOf('1');
-  const quote = await estimateClassic(wallet, draft);
+  const quote = await estimateLegacy(wallet, draft);
   expect(quote).toMatchObject({ fee: expect.stringMatching(/^0\.0/), isInactive: true });
 
   store.dispatch(favoritesActions.hideRecentAddress(friend.toString({ bounceable: false })));
-  await sendClassic(wallet, draft, quote);
+  await sendLegacy(wallet, draft, quote);
   expect(await network.balanceOf(friend)).toBe(toNano(1));
   expect(Number((await wallet.balances.load()).ton)).toBeLessThan(9);
   expect(store.getState().favorites.hiddenRecentAddresses).toEqual([]);
@@ -53,11 +53,11 @@ test("an estimate tells of the address that isn't in use, and the Toncoin arrive
 
 test('what the wallet lacks is told when the user confirms', async () => {
   const draft = draftOf('20');
-  const quote = await estimateClassic(wallet, draft);
+  const quote = await estimateLegacy(wallet, draft);
   expect(quote).toMatchObject({ fee: '0', shortfall: { totalAmount: expect.stringMatching(/^200/) } });
   expect(network.seen.insufficientFunds).not.toHaveBeenCalled();
 
-  await expect(sendClassic(wallet, draft, quote)).rejects.toThrow(CanceledActionError);
+  await expect(sendLegacy(wallet, draft, quote)).rejects.toThrow(CanceledActionError);
   expect(network.seen.insufficientFunds).toHaveBeenCalledTimes(1);
   expect(await network.sent()).toEqual([]);
 });
@@ -66,7 +66,7 @@ test.each([
   ['an expired link', { expiryTimestamp: 1 }, CanceledActionError, 'Expired link'],
   ['an unsupported currency', { currency: 'btc' }, DismissedActionError, undefined],
 ])('%s is refused', async (_, change, error, toast) => {
-  await expect(sendClassic(wallet, draftOf('1', change), unknownFee)).rejects.toThrow(error);
+  await expect(sendLegacy(wallet, draftOf('1', change), unknownFee)).rejects.toThrow(error);
   expect(failToast.mock.lastCall?.[0]).toBe(toast);
   expect(await network.sent()).toEqual([]);
 });
@@ -76,7 +76,7 @@ test.each([
   ['a balance that has shrunk since the estimate', '20', undefined, InsufficientFundsError],
 ])('%s is told in words', async (_, amount, path, error) => {
   if (path) await network.breakRoute({ path, status: 500 });
-  await expect(sendClassic(wallet, draftOf(amount), unknownFee)).rejects.toThrow(error);
+  await expect(sendLegacy(wallet, draftOf(amount), unknownFee)).rejects.toThrow(error);
   expect(await network.sent()).toEqual([]);
 });
 
@@ -85,14 +85,14 @@ describe('USDT on Tron', () => {
   const draft = draftOf('2.5', { recipient, currency: 'usdt', tokenType: TokenType.USDT });
 
   test('is signed with the key of the wallet that asked the relay', async () => {
-    const quote = await estimateClassic(wallet, draft);
+    const quote = await estimateLegacy(wallet, draft);
     expect(quote.fee).toBe('1.5');
-    await sendClassic(wallet, draft, quote);
+    await sendLegacy(wallet, draft, quote);
   });
 
   test('is not sent after a failed estimate', async () => {
     await network.breakRoute({ path: '/api/v2/wallet/*/estimate', status: 500 });
-    await expect(estimateClassic(wallet, draft)).rejects.toThrow('Failed to calculate fee');
-    await expect(sendClassic(wallet, draft, unknownFee)).rejects.toThrow('Error Tron Estimate');
+    await expect(estimateLegacy(wallet, draft)).rejects.toThrow('Failed to calculate fee');
+    await expect(sendLegacy(wallet, draft, unknownFee)).rejects.toThrow('Error Tron Estimate');
   });
 });

@@ -54,7 +54,7 @@ function describe(wallet: Wallet, draft: TransferDraft, { address }: SendRecipie
   };
 }
 
-export async function estimateClassic(
+export async function estimateLegacy(
   wallet: Wallet,
   draft: TransferDraft,
   canUseBattery = true,
@@ -93,7 +93,7 @@ async function estimateOnTron(wallet: Wallet, draft: TransferDraft, { address: t
 }
 
 /** As the newer screen, it checks the memo and the expiry here, since a link skips the steps before. */
-export async function sendClassic(
+export async function sendLegacy(
   wallet: Wallet,
   draft: TransferDraft,
   quote: SendQuote,

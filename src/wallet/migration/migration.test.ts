@@ -8,7 +8,7 @@ import type { Verdane } from '../Verdane';
 import { WrongPasscodeError } from '../vault/errors';
 import { generateMnemonic, mnemonicToKeyPair } from '../vault/mnemonic';
 import { ScryptBox } from '../vault/ScryptBox';
-import { OldPhraseError } from './old-phrase';
+import { OldPhraseError } from './older-phrase';
 
 // The older key store, which has no package to mock.
 const mockOlderKeys = new Map<string, string>();

@@ -11,7 +11,7 @@ import { createDynamicStyleVars, createMediaStyleVars } from './references';
 
 export const media = createMediaStyleVars({ isTablet: { minWidth: 706 } });
 
-/** Shared by all components. `radius` is the older kit's name for the corners. */
+/** Shared by all components. `radius` is the legacy kit's name for the corners. */
 const getGroups = cacheByObject((colors: Theme) =>
   cacheByObject((safeArea: EdgeInsets) => ({ safeArea, colors, corners, radius: corners })),
 );

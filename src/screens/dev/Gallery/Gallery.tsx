@@ -10,7 +10,7 @@ const themeNames = Object.values(ThemeName);
 const accents = [AccentKey.default, AccentKey.flamingo];
 const kits = [
   { name: 'Current kit', sections },
-  { name: 'Older kit', sections: legacySections },
+  { name: 'Legacy kit', sections: legacySections },
   { name: 'Shared', sections: sharedSections },
 ];
 

@@ -7,7 +7,7 @@ import { Toast } from '@/store/toast';
 import { describeFailure } from '@/store/wallet/describeFailure';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
-import { OldPhraseError } from '@/wallet/migration/old-phrase';
+import { OldPhraseError } from '@/wallet/migration/older-phrase';
 import { WrongPasscodeError } from '@/wallet/vault/errors';
 import { setLastEnteredPasscode } from '@/wallet/vault/last-passcode';
 import { vd } from '@/wallet/vd';
