@@ -3,12 +3,15 @@ import { inAppPurchases, type StorePurchase } from '@/platform/system/in-app-pur
 import { useToastStore } from '@/store/toast';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { unlockPort } from '@/wallet/ports';
+import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { buyPack, restorePurchases, resumePurchase, usePurchaseStore } from './purchases';
 
 jest.mock('@/platform/system/in-app-purchases', () => ({
   inAppPurchases: { buy: jest.fn(), getPending: jest.fn() },
 }));
+
+jest.mock('@/wallet/vd', () => ({ vd: { wallets: new Map() } }));
 
 const REFILLED = 'Battery refilled';
 const PLEASE_WAIT = 'Battery will charge in a few minutes';
@@ -41,7 +44,7 @@ beforeEach(() => {
 
 type Answer = { token?: string; product_id?: string; success: boolean }[] | undefined;
 
-function createWallet(identifier: string) {
+function createWallet(identifier: string, pubkey = identifier) {
   const service = { answer: [] as Answer };
   const makeAndroidPurchase = jest.fn(async (_: { token: string }[]) => service.answer);
   const makeIosPurchase = jest.fn(
@@ -51,7 +54,8 @@ function createWallet(identifier: string) {
   const fetchBalance = jest.fn(async () => null);
   const battery = { makeAndroidPurchase, makeIosPurchase, fetchBalance };
   const tonProof = { tonProofToken: 'token' as string | null, obtainProof: jest.fn() };
-  const wallet = { identifier, battery, tonProof } as unknown as Wallet;
+  const wallet = { identifier, pubkey, isTestnet: false, battery, tonProof } as unknown as Wallet;
+  (vd.wallets as Map<string, Wallet>).set(identifier, wallet);
   return { wallet, service, battery, tonProof };
 }
 
@@ -105,6 +109,15 @@ test('what is pending goes to the wallet that has bought it, or to the one that 
   expect([shownToast(), pending]).toEqual([REFILLED, []]);
   await restorePurchases(b.wallet);
   expect(shownToast()).toBe('Nothing to restore');
+});
+
+test('another version of the wallet, which has the same battery, does not pay again', async () => {
+  const [old, current] = [createWallet('v4R2', 'key'), createWallet('v5R1', 'key')];
+  old.service.answer = undefined;
+  current.service.answer = undefined;
+  await buyPack(old.wallet, 'small_pack');
+  await buyPack(current.wallet, 'small_pack');
+  expect(paid).toBe(1);
 });
 
 test('one task runs at a time, and says which product it hands over', async () => {

@@ -5,6 +5,7 @@ import { inAppPurchases, type StorePurchase } from '@/platform/system/in-app-pur
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { Toast, toastFailure } from '@/store/toast';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { usePromoStore } from '../promo';
 
@@ -20,16 +21,19 @@ interface Purchasing {
 const idle: Purchasing = { isBusy: false, handedOver: [] };
 export const usePurchaseStore = create(() => idle);
 
-const isBoughtBy =
-  ({ identifier }: Wallet) =>
-  ({ buyer }: StorePurchase) =>
-    buyer === identifier;
+/** All versions of a wallet share one battery. */
+const isBoughtFor =
+  ({ pubkey, isTestnet }: Wallet) =>
+  ({ buyer = '' }: StorePurchase) => {
+    const wallet = vd.wallets.get(buyer);
+    return wallet?.pubkey === pubkey && wallet.isTestnet === isTestnet;
+  };
 
 /** Resolves with what the service has credited; with nothing when it gave no answer. */
 async function credit(wallet: Wallet, purchases: StorePurchase[]): Promise<StorePurchase[] | undefined> {
   if (device.os === 'ios') {
     const { appliedPromo } = usePromoStore.getState();
-    const isOwn = isBoughtBy(wallet);
+    const isOwn = isBoughtFor(wallet);
     const accepted = await wallet.battery.makeIosPurchase(
       purchases.map((purchase) => ({
         id: purchase.receipt,
@@ -73,7 +77,7 @@ async function handOver(wallet: Wallet, purchases: StorePurchase[]): Promise<voi
 }
 
 const handOverOwn = async (wallet: Wallet) =>
-  handOver(wallet, (await inAppPurchases.getPending()).filter(isBoughtBy(wallet)));
+  handOver(wallet, (await inAppPurchases.getPending()).filter(isBoughtFor(wallet)));
 
 /** One at a time: what is being handed over is still pending, and another task would hand it over as well. */
 async function runAlone(task: () => Promise<void>) {
