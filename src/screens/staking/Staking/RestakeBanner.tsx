@@ -22,10 +22,12 @@ import { getRestakeStep, RestakeSteps } from '../restake';
 
 /** Shown once a push message has named a better pool than the wallet's. */
 export function RestakeBanner({ pools }: { pools: StakingPoolEntry[] }) {
-  const key = useWallet()?.address.ton.raw ?? '';
+  const wallet = useWallet();
+  const key = wallet?.address.ton.raw ?? '';
   const entry = useNotificationsStore(({ wallets }) => wallets[key]);
   const liquidPool = pools.find(({ implementation }) => implementation === PoolImplementationType.LiquidTF);
   if (!entry?.showRestakeBanner || !entry.stakingAddressToMigrateFrom || !liquidPool) return null;
+  if (wallet?.isWatchOnly) return null;
   return <RestakeCard entry={entry} walletKey={key} pools={pools} liquidPool={liquidPool} />;
 }
 
