@@ -59,9 +59,15 @@ for (const [os, theme] of [
       await capture(page, testInfo, 'transactions');
       await button(page, 'Back').click();
 
+      const readCharges = async () =>
+        (await page.getByText(/^[\d,]+ charges$/).allTextContents()).map((text) => parseInt(text, 10));
+      const [, , promised] = await readCharges();
       await button(page, '$3.99').click();
       await expect(page.getByText('Battery refilled')).toBeVisible();
-      expect(await charge(localnet, wallet)).toBeGreaterThan(0);
+      const [charged] = await readCharges();
+      // The price of TON moves, and a charge that was begun counts.
+      expect(Math.abs(charged - promised)).toBeLessThanOrEqual(2);
+      expect((await charge(localnet, wallet)) / 0.0055).toBeCloseTo(charged, -1);
       expect(await page.evaluate(() => window.device.appStore)).toMatchObject({
         pending: [],
         finished: [expect.any(String)],

@@ -43,6 +43,28 @@ async function nextCycle(page: Page, { chains, assets }: Localnet, name: keyof P
   await page.reload();
 }
 
+/** The stake has been through a cycle when a push message names the pool as one to leave. */
+async function stakeAndHearOfBetter(
+  page: Page,
+  localnet: Localnet,
+  { wallet, name, entered }: { wallet: StoredWallet; name: keyof Pools; entered: string },
+) {
+  const pool = localnet.assets.mainnet.pools[name];
+  await waitUntilListening(page);
+  await openLink(page, `verdane://pool/${pool}`);
+  await tapUntil(button(page, 'Stake'), amount(page));
+  await amount(page).fill(entered);
+  await button(page, 'Continue').click();
+  await confirm(page, 'Confirm and stake');
+  await nextCycle(page, localnet, name);
+  await expect(button(page, /^Staked/)).toBeVisible();
+  await page.evaluate((data) => window.device.push(data), {
+    type: 'better_stake_option_found',
+    account: wallet.address.toRawString(),
+    stakingAddressToMigrateFrom: pool.toString(),
+  });
+}
+
 for (const theme of ['blue', 'light']) {
   test.describe(`in the ${theme} theme`, () => {
     test.use({ stored: { wallets: [{ ton: 200, isSetUp: true }], items: themeItem(theme) } });
@@ -169,28 +191,13 @@ test.describe('with a stake that could earn more', () => {
     wallet,
   }, testInfo) => {
     test.slow();
-    const { queue } = localnet.assets.mainnet.pools;
     const look = (name: string) => capture(page, testInfo, name);
     const openStaking = async () => {
       await button(page, 'Stake').click();
       // Without a stake, the screen introduces itself.
       await expect(page.getByRole('heading', { name: /^Stak(ing|e TON)$/ })).toBeVisible();
     };
-    await waitUntilListening(page);
-    await openLink(page, `verdane://pool/${queue}`);
-    await tapUntil(button(page, 'Stake'), amount(page));
-    await amount(page).fill('60,5');
-    await button(page, 'Continue').click();
-    await confirm(page, 'Confirm and stake');
-    await nextCycle(page, localnet, 'queue');
-
-    const message = {
-      type: 'better_stake_option_found',
-      account: wallet.address.toRawString(),
-      stakingAddressToMigrateFrom: queue.toString(),
-    };
-    await expect(button(page, /^Staked.*Verdane Queue #1/)).toBeVisible();
-    await page.evaluate((data) => window.device.push(data), message);
+    await stakeAndHearOfBetter(page, localnet, { wallet, name: 'queue', entered: '60,5' });
     await openStaking();
     await look('unstake');
     await tapUntil(button(page, 'Unstake 60,5 TON'), heading(page, 'Unstake'));
@@ -221,6 +228,21 @@ test.describe('with a stake that could earn more', () => {
     await look('done');
     expect(await position(localnet, wallet, 'queue')).toBeNull();
     expect(await balance(localnet, wallet)).toBeCloseTo(39, 0);
+  });
+});
+
+test.describe('with a stake in a pool that pays out by itself', () => {
+  test.use({ stored: { wallets: [{ ton: 200, isSetUp: true }] } });
+
+  test('the banner waits for the end of the cycle', async ({ page, localnet, wallet }, testInfo) => {
+    await stakeAndHearOfBetter(page, localnet, { wallet, name: 'nominators', entered: '120' });
+    await button(page, 'Stake').click();
+    await tapUntil(button(page, /^Unstake 1\d\d/), heading(page, 'Collect'));
+    await confirm(page, 'Confirm');
+    await page.getByRole('tab', { name: 'Wallet' }).click();
+    await button(page, 'Stake').click();
+    await expect(page.getByText(/will be available in \d+:\d\d:\d\d/)).toBeVisible();
+    await capture(page, testInfo, 'wait');
   });
 });
 
