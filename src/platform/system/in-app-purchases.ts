@@ -46,11 +46,12 @@ async function connect() {
   throw new Error('The app store is not available');
 }
 
-/** The App Store writes a UUID in capitals. */
-const getBuyer = (purchase: Purchase) =>
-  'appAccountToken' in purchase
-    ? purchase.appAccountToken?.toLowerCase()
-    : 'obfuscatedAccountIdAndroid' in purchase && purchase.obfuscatedAccountIdAndroid;
+function getBuyer(purchase: Purchase) {
+  // The App Store writes a UUID in capitals.
+  if ('appAccountToken' in purchase) return purchase.appAccountToken?.toLowerCase();
+  if ('obfuscatedAccountIdAndroid' in purchase) return purchase.obfuscatedAccountIdAndroid ?? undefined;
+  return undefined;
+}
 
 function toStorePurchases(purchases: readonly Purchase[]): StorePurchase[] {
   return purchases.flatMap((purchase) => {
@@ -59,7 +60,7 @@ function toStorePurchases(purchases: readonly Purchase[]): StorePurchase[] {
     const isRefunded = 'revocationDateIOS' in purchase && purchase.revocationDateIOS;
     if (!receipt || purchase.purchaseState === 'pending' || isRefunded) return [];
     const finish = () => finishTransaction({ purchase, isConsumable: true });
-    return { productId: purchase.productId, buyer: getBuyer(purchase) || undefined, receipt, finish };
+    return { productId: purchase.productId, buyer: getBuyer(purchase), receipt, finish };
   });
 }
 

@@ -29,39 +29,41 @@ const isBoughtFor =
     return wallet?.pubkey === pubkey && wallet.isTestnet === isTestnet;
   };
 
-/** Resolves with what the service has credited; with nothing when it gave no answer. */
-async function credit(wallet: Wallet, purchases: StorePurchase[]): Promise<StorePurchase[] | undefined> {
-  if (device.os === 'ios') {
-    const { appliedPromo } = usePromoStore.getState();
-    const isOwn = isBoughtFor(wallet);
-    const accepted = await wallet.battery.makeIosPurchase(
-      purchases.map((purchase) => ({
-        id: purchase.receipt,
-        promo: isOwn(purchase) ? appliedPromo : undefined,
-      })),
-    );
-    const ids = accepted?.map(({ transaction_id }) => transaction_id);
-    return ids && purchases.filter(({ receipt }) => ids.includes(receipt));
-  }
+// Both resolve with what the service has credited, and with nothing when it gave no answer.
+
+async function creditIos(wallet: Wallet, purchases: StorePurchase[]) {
+  const { appliedPromo } = usePromoStore.getState();
+  const isOwn = isBoughtFor(wallet);
+  const accepted = await wallet.battery.makeIosPurchase(
+    purchases.map((purchase) => ({
+      id: purchase.receipt,
+      promo: isOwn(purchase) ? appliedPromo : undefined,
+    })),
+  );
+  return (
+    accepted &&
+    purchases.filter(({ receipt }) => accepted.some((answer) => answer.transaction_id === receipt))
+  );
+}
+
+async function creditAndroid(wallet: Wallet, purchases: StorePurchase[]) {
   const answers = await wallet.battery.makeAndroidPurchase(
     purchases.map(({ receipt, productId }) => ({ token: receipt, product_id: productId })),
   );
   const refusals = answers?.filter(({ success }) => !success);
-  return (
-    refusals &&
-    purchases.filter(({ receipt, productId }) =>
-      refusals.every(
-        ({ token = receipt, product_id = productId }) => token !== receipt || product_id !== productId,
-      ),
-    )
-  );
+  // One that leaves out what it refuses refuses everything.
+  const isRefused = ({ receipt, productId }: StorePurchase) =>
+    refusals?.some(
+      ({ token = receipt, product_id = productId }) => token === receipt && product_id === productId,
+    );
+  return refusals && purchases.filter((purchase) => !isRefused(purchase));
 }
 
 /** Rejects unless all of it was credited. The rest stays in the phone's store, for a later try. */
 async function handOver(wallet: Wallet, purchases: StorePurchase[]): Promise<void> {
   if (purchases.length === 0) return;
   usePurchaseStore.setState({ handedOver: purchases.map(({ productId }) => productId) });
-  const credited = await credit(wallet, purchases);
+  const credited = await (device.os === 'ios' ? creditIos : creditAndroid)(wallet, purchases);
   if (!credited) {
     // Only the answer may have been lost.
     void wallet.battery.fetchBalance();
