@@ -102,6 +102,8 @@ test.describe('with 10 TON', () => {
     const sheet = page.getByRole('dialog');
     await sheet.getByRole('button', { name: 'Close' }).last().click({ trial: true });
     await capture(page, testInfo, 'confirm');
+    await expect(sheet.getByText('Expected result')).toBeVisible();
+    await expect(sheet.getByText(/^\d\d:\d\d$/)).toHaveCount(0);
     await slideToConfirm(page);
     await enterPasscode(page);
     await expect(page.locator('iframe')).toHaveCount(0);

@@ -31,8 +31,8 @@ function useActionRow(action: ActivityAction) {
     action,
     title: getActionTitle(action),
     value: formatValue(action),
-    // Empty, not absent: the row would show the event's time.
-    subvalue: amount && price.fiat > 0 ? price.formatted.totalFiat : '',
+    subvalue: amount && price.fiat > 0 ? price.formatted.totalFiat : undefined,
+    withoutTime: true,
     disableNftPreview: true,
     disablePressable: !token,
     onPress: token && (() => nav.navigate('TokenDetails', token)),

@@ -25,6 +25,8 @@ export interface ActionListItemProps<Type extends ActionType = ActionType>
   subtitleNumberOfLines?: number;
   value?: string;
   subvalue?: ReactNode;
+  /** It hasn't happened yet. */
+  withoutTime?: boolean;
   /** Replaces the picture. */
   leftContent?: ReactNode;
   onPress?(): void;
@@ -67,7 +69,9 @@ export const ActionListItem = memo(function ActionListItem(props: ActionListItem
       subtitleNumberOfLines={props.subtitleNumberOfLines}
       value={props.value ?? value}
       valueStyle={isScam || isRequest ? styles.faint : isGreen && styles.green}
-      subvalue={props.subvalue ?? formatTransactionTime(action.event.timestamp * 1000)}
+      subvalue={
+        props.subvalue ?? (!props.withoutTime && formatTransactionTime(action.event.timestamp * 1000))
+      }
       hasPressableChildren={props.hasPressableChildren}
       onPress={props.disablePressable ? undefined : (props.onPress ?? openDetails)}
     >

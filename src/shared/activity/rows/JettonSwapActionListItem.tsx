@@ -35,9 +35,11 @@ export function JettonSwapActionListItem(props: ActionListItemProps<ActionType.J
       {isFailed(action) ? (
         <RowWarning text={t('transactions.failed_with_reason.swap_refund_no_liq')} />
       ) : (
-        <Text type="body2" color="textSecondary" textAlign="right">
-          {formatTransactionTime(action.event.timestamp * 1000)}
-        </Text>
+        !props.withoutTime && (
+          <Text type="body2" color="textSecondary" textAlign="right">
+            {formatTransactionTime(action.event.timestamp * 1000)}
+          </Text>
+        )
       )}
       {props.children}
     </ActionListItem>
