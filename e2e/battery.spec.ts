@@ -35,6 +35,7 @@ async function pay(page: Page, localnet: Localnet, charged: StoredWallet) {
   // A trial click waits until the sheet has stopped rising.
   await sheet.getByRole('button', { name: 'Close' }).last().click({ trial: true });
   await capture(page, test.info(), 'confirm');
+  await expect(sheet.getByText(/ · Verdane Battery$/)).toBeVisible();
   await slideToConfirm(page);
   await enterPasscode(page);
   await expect.poll(() => charge(localnet, charged)).toBeGreaterThan(0);

@@ -10,7 +10,7 @@ import { formatValue, getActionTitle } from './action-texts';
 import { createPreview } from './preview';
 import type { OwnAssets } from './readMessage';
 
-const [MASTER, USDT, NFT, CONTRACT, ALICE, THIEF] = [1, 2, 3, 4, 5, 6].map(rawAddress);
+const [MASTER, USDT, NFT, CONTRACT, ALICE, THIEF, BATTERY] = [1, 2, 3, 4, 5, 6, 7].map(rawAddress);
 const [owner, alice, thief] = [OWNER, ALICE, THIEF].map((raw) => Address.parse(raw));
 const short = (address: string, bounceable = false) => {
   const friendly = Address.parse(address).toString({ bounceable });
@@ -20,6 +20,7 @@ const short = (address: string, bounceable = false) => {
 const usdt = { address: MASTER, name: 'Tether USD', symbol: 'USD₮', decimals: 6 };
 const own: OwnAssets = {
   owner: OWNER,
+  batteryAccount: BATTERY,
   nfts: { [NFT]: {} },
   jettons: [
     {
@@ -70,6 +71,7 @@ describe('the cells', () => {
     ['TON', message(ALICE, '1'), [`Send, 1 TON, ${short(ALICE)}`], []],
     ['a comment', message(ALICE, '1', comment('Rent')), [`Send, 1 TON, ${short(ALICE)}`], ['Rent']],
     ['to the wallet itself', message(OWNER, '1'), ['Send, 1 TON, To your address'], []],
+    ['to the battery', message(BATTERY, '1'), [`Send, 1 TON, ${short(BATTERY)} · Verdane Battery`], []],
     [
       'a call',
       message(CONTRACT, '5', unknownOrder),

@@ -55,10 +55,11 @@ const getReceiver = ({ payload }: ActionContent): AccountReference | undefined =
   payload && 'recipient' in payload && typeof payload.recipient === 'object' ? payload.recipient : undefined;
 
 /** A name stands beside the address: anyone can take one, and the indexer may be wrong. */
-function describeReceiver({ owner }: OwnAssets, to?: AccountReference, name = '') {
+function describeReceiver({ owner, batteryAccount }: OwnAssets, to?: AccountReference, name = '') {
   if (!to) return t('sign_raw.unknown_recipient');
   if (to.address === owner) return t('confirmSendModal.to_your_address');
-  return [parseAccountAddress(to).toShort(), dropDirectionControls(name)].filter(Boolean).join(' · ');
+  const known = to.address === batteryAccount ? t('battery.title') : dropDirectionControls(name);
+  return [parseAccountAddress(to).toShort(), known].filter(Boolean).join(' · ');
 }
 
 /** The TON that a signed row shows as leaving. */

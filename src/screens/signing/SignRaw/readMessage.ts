@@ -18,13 +18,18 @@ export interface OwnAssets {
   nfts: Readonly<Record<string, unknown>>;
   /** The battery's account for excess, which credits the wallet that it comes from. */
   excessesAccount?: string;
+  /** The battery's account for payments. */
+  batteryAccount?: string;
 }
+
+const toRaw = (address?: string) => address && tonAddress(address).toRawString();
 
 export const getOwnAssets = ({ address, jettons, nfts, battery }: Wallet): OwnAssets => ({
   owner: address.ton.raw,
   jettons: jettons.state.data.jettonBalances,
   nfts: nfts.state.data.accountNfts,
-  excessesAccount: battery.excessesAccount && tonAddress(battery.excessesAccount).toRawString(),
+  excessesAccount: toRaw(battery.excessesAccount),
+  batteryAccount: toRaw(battery.fundReceiver),
 });
 
 type SentContent = ActionContent<
