@@ -128,6 +128,23 @@ test.describe('with a funded wallet', () => {
     await expect(notice).toHaveCount(0);
   });
 
+  test.describe('whose key is elsewhere', () => {
+    test.use({ stored: { wallets: [{ type: 'Signer', ton: 5 }] } });
+
+    test('the notice is about one domain, since they are renewed one by one', async ({ page }) => {
+      const items = [20, 10].map((days) => ({
+        name: `day${days}.ton`,
+        expiring_at: Date.now() / 1000 + (days + 0.5) * 86_400,
+        dns_item: { address: `0:${String(days).repeat(32)}` },
+      }));
+      await page.route('**/dns/expiring*', (route) => route.fulfill({ json: { items } }));
+      await page.reload();
+      await button(page, /^day10\.ton expires in\s10\sdays/).click();
+      await expect(page.getByText('day20.ton')).toBeVisible();
+      await expect(button(page, /^Renew/)).toHaveCount(0);
+    });
+  });
+
   test('one of everything has its row', async ({ page, localnet, wallet }, testInfo) => {
     await page.setViewportSize({ width: 390, height: 1700 });
     await localnet.enrich(wallet.address);

@@ -43,7 +43,7 @@ function WalletHome({ wallet }: { wallet: Wallet }) {
           <AddressLine wallet={wallet} />
         </View>
         <WalletActionButtons wallet={wallet} />
-        {!wallet.isWatchOnly && <ExpiringDomainCell />}
+        {!wallet.isWatchOnly && <ExpiringDomainCell canRenewAll={wallet.isMnemonic} />}
         {wallet.isMnemonic && <FinishSetupList key={wallet.identifier} wallet={wallet} />}
       </View>
     ),

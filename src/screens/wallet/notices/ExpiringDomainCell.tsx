@@ -7,15 +7,24 @@ import { maskifyDomain } from '@/wallet/address/helpers';
 import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
 import { NoticeRow } from './NoticeRow';
 
-function describe(domains: ExpiringDomain[]) {
+function describe(domains: ExpiringDomain[], canRenewAll: boolean) {
   const untilDate = getRenewedUntil();
-  if (domains.length > 1) return t('dns_alert_expiring_many', { count: domains.length, untilDate });
-  const [{ name, expiring_at }] = domains;
+  if (domains.length > 1 && canRenewAll) {
+    return t('dns_alert_expiring_many', { count: domains.length, untilDate });
+  }
+  const { name, expiring_at } = domains.reduce((one, other) =>
+    other.expiring_at < one.expiring_at ? other : one,
+  );
   const count = getDaysLeft(expiring_at * 1000);
   return t('dns_alert_expiring_one', { domain: maskifyDomain(name), count, untilDate });
 }
 
-export const ExpiringDomainCell = memo(function ExpiringDomainCell() {
+interface ExpiringDomainCellProps {
+  /** Else each domain is renewed on its own, and the notice is about the most urgent. */
+  canRenewAll: boolean;
+}
+
+export const ExpiringDomainCell = memo(function ExpiringDomainCell({ canRenewAll }: ExpiringDomainCellProps) {
   const domains = useExpiringDomains(({ items }) => items);
   if (domains.length === 0) return null;
   return (
@@ -23,7 +32,7 @@ export const ExpiringDomainCell = memo(function ExpiringDomainCell() {
       <NoticeRow
         iconName="ic-globe-28"
         iconColor="accentOrange"
-        title={describe(domains)}
+        title={describe(domains, canRenewAll)}
         navigate="RenewAllDomains"
         chevron
       />
