@@ -1,15 +1,25 @@
 import type { Page } from '@playwright/test';
+import { owners } from '../src/wallet/state/owners';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { enterPasscode } from './support/passcode';
-import { findTraces } from './support/read-storage';
+import { findTraces, readPhone } from './support/read-storage';
+import { findSendScreen } from './support/send';
 import { openSettings } from './support/settings';
+import { signInToShop } from './support/shop';
 
 const wallets = [
   { name: 'Daily', gifts: true },
   { name: 'Savings', ton: 7, isSetUp: true },
 ];
 const agree = (page: Page) => page.getByRole('checkbox', { name: /^I have a backup copy/ }).click();
+
+async function deleteAccount(page: Page) {
+  await openSettings(page);
+  await page.getByRole('button', { name: 'Delete Account' }).click();
+  await agree(page);
+  await page.getByRole('button', { name: 'Delete Wallet Data', exact: true }).click();
+}
 
 test.describe('of two wallets', () => {
   test.use({ stored: { wallets, lockScreen: true } });
@@ -50,12 +60,48 @@ test.describe('of one wallet', () => {
   });
 
   test('a deleted account leaves the start screen', async ({ page }, testInfo) => {
-    await openSettings(page);
-    await page.getByRole('button', { name: 'Delete Account' }).click();
-    await agree(page);
-    await page.getByRole('button', { name: 'Delete Wallet Data', exact: true }).click();
+    await deleteAccount(page);
     await expect(page.getByRole('heading', { name: 'Account deleted' })).toBeVisible();
     await capture(page, testInfo, 'deleted');
     await expect(page.getByRole('button', { name: 'Create New Wallet' })).toBeVisible();
+  });
+});
+
+test.describe('of a wallet that has done everything', () => {
+  const friend = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
+  const items = {
+    favorites: [{ name: 'Ann Marsh', address: friend }],
+    hidden_addresses: [friend],
+    encryptedComments: { state: { decryptedComments: { a_0: 'Under the mat' } }, version: 1 },
+    'app-theme': { state: { selectedTheme: 'light' }, version: 0 },
+  };
+  test.use({
+    stored: { wallets: [{ name: 'Daily', gifts: true }], lockScreen: true, items },
+  });
+
+  test('nothing personal outlives its deletion', async ({ page, localnet, wallet }) => {
+    await enterPasscode(page);
+    const shop = await signInToShop(page, localnet);
+    await page.getByRole('button', { name: 'Connect wallet' }).click();
+    await enterPasscode(page);
+    await expect(shop.getByRole('status')).toHaveText(/^Signed in/);
+    const send = findSendScreen(page);
+    await send.prepare('alice.ton', '1');
+    await send.confirm();
+    expect((await readPhone(page)).keychain.length).toBeGreaterThan(4);
+    // The payment's record stays until the chain takes its message no more.
+    await localnet.chains.mainnet.advance(600);
+
+    await page.getByRole('tab', { name: 'Wallet' }).click();
+    await deleteAccount(page);
+    await expect(page.getByRole('button', { name: 'Create New Wallet' })).toBeVisible();
+    expect(await findTraces(page, wallet)).toEqual([]);
+    const { storage, keychain } = await readPhone(page);
+    expect(keychain).toEqual([]);
+    // Whoever adds a document says whose it is.
+    const known: Record<string, string> = owners;
+    expect(storage.filter(([key]) => known[key] !== 'phone')).toEqual([]);
+    expect(Object.fromEntries(storage)['app-theme']).toContain('light');
+    await expect(shop.getByRole('button', { name: 'Sign in' })).toBeVisible();
   });
 });

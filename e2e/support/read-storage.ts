@@ -23,15 +23,13 @@ export async function readWallets(page: Page): Promise<WalletConfig[]> {
 
 export const readNames = async (page: Page) => (await readWallets(page)).map(({ name }) => name);
 
-/** Runs in the page: every key and text of the browser's stand-ins for a phone's stores, with the keychain opened. */
+/** Runs in the page: every item of the browser's stand-ins for a phone's stores, with the keychain opened. */
 async function readStores() {
   const readAll = (database: string, table: string) =>
     new Promise<[string, unknown][]>((resolve) => {
       const opening = indexedDB.open(database);
       opening.onsuccess = () => {
-        const { result } = opening;
-        if (!result.objectStoreNames.contains(table)) return resolve([]);
-        const store = result.transaction(table).objectStore(table);
+        const store = opening.result.transaction(table).objectStore(table);
         const [keys, values] = [store.getAllKeys(), store.getAll()];
         values.onsuccess = () =>
           resolve(keys.result.map((key, index) => [String(key), values.result[index]]));
@@ -42,17 +40,19 @@ async function readStores() {
   const opened = sealed.map(async ([name, item]) => {
     const { iv, sealed: bytes } = item as { iv: BufferSource; sealed: BufferSource };
     const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key as CryptoKey, bytes);
-    return `keychain ${name}: ${new TextDecoder().decode(text)}`;
+    return [name, new TextDecoder().decode(text)];
   });
-  return [
-    ...(await readAll('verdane-storage', 'items')).map(([name, text]) => `${name}: ${text}`),
-    ...(await Promise.all(opened)),
-    ...Object.entries(localStorage).map(([name, text]) => `${name}: ${text}`),
-  ];
+  return {
+    storage: (await readAll('verdane-storage', 'items')) as [key: string, text: string][],
+    keychain: (await Promise.all(opened)) as [name: string, text: string][],
+  };
 }
+
+export const readPhone = (page: Page) => page.evaluate(readStores);
 
 /** All that the phone still holds of a wallet: its addresses in any form, its keys, its name, its identifier. */
 export async function findTraces(page: Page, { record, address, mnemonic, keyPair }: StoredWallet) {
+  const { storage, keychain } = await readPhone(page);
   const traces = [
     record.identifier,
     record.name,
@@ -63,5 +63,6 @@ export async function findTraces(page: Page, { record, address, mnemonic, keyPai
     // What all friendly forms have in common.
     address.toString().slice(4, 44),
   ];
-  return (await page.evaluate(readStores)).filter((item) => traces.some((trace) => item.includes(trace)));
+  const items = [...storage, ...keychain].map((item) => item.join(': '));
+  return items.filter((item) => traces.some((trace) => item.includes(trace)));
 }

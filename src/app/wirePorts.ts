@@ -82,7 +82,7 @@ export function wirePorts(): void {
   );
   removalPort.provide({
     tellApps: async (wallet) => (await import('@/tonconnect/signOutOfApps')).signOutOfApps(wallet),
-    eraseAccounts: async (addresses) =>
-      (await import('@/tonconnect/connected-apps/store')).eraseSessionKeys(addresses),
+    eraseAccounts: async (addresses) => (await import('./removal')).eraseAccounts(addresses),
+    eraseGathered: async () => (await import('./removal')).eraseGathered(),
   });
 }

@@ -87,7 +87,13 @@ export function createPersistedStore<State extends object>(
     }
   }
 
-  if (owners[key] === 'accounts') registerOpenDocument(key, { dropErased: () => set({}) });
+  async function erase() {
+    unsaved.clear();
+    useStore.setState(useStore.getInitialState());
+    await document.remove();
+  }
+
+  registerOpenDocument(key, { dropErased: () => set({}), erase });
   const hydrated = rehydrate();
   return Object.assign(useStore, { hydrated, rehydrate });
 }

@@ -325,6 +325,31 @@ describe('the data of a removed wallet', () => {
     }
   });
 
+  test('goes with the last wallet, and what the user has gathered with it, also where the app is killed', async () => {
+    const damaged = 'walletsStore/unread/1';
+    for (let fault = 0, writes = 0; fault <= writes; fault++) {
+      phone.stop();
+      phone = new TestPhone();
+      const { vd, a, b } = await fillStorage();
+      const gathered = {
+        favorites: '["Ann"]',
+        logs: '["Ann"]',
+        [damaged]: '{"wall',
+        privacy: '{"state":{}}',
+      };
+      for (const [key, text] of Object.entries(gathered)) phone.storage.items.set(key, text);
+      writes = 0;
+      phone.storage.refuses = (operation) => operation === 'write' && writes++ >= fault;
+      const isRemoved = await vd.removeAllWallets();
+      refuseNothing();
+
+      const restarted = await phone.start();
+      expect(restarted.wallets.size).toBe(isRemoved ? 0 : 2);
+      if (isRemoved) expect(findIn([...a, ...b, 'a/', 'b/', 'Ann'])).toEqual([]);
+      expect([...phone.storage.items.keys()]).toEqual(expect.arrayContaining([damaged, 'privacy']));
+    }
+  });
+
   test('is not written back by what still runs for it', async () => {
     const { vd, a } = await fillStorage();
     const { balances, jettons } = vd.wallets.get('a') ?? {};

@@ -1,6 +1,7 @@
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { type ChainName, getChainName } from '@/utils/chain/chain-name';
 import { Biometry } from '@/utils/phone/biometry';
+import { waitAtMost } from '@/utils/timing/delay';
 import type { LedgerAccount } from './adding/candidates';
 import type { WalletAdder } from './adding/WalletAdder';
 import { Address } from './address/Address';
@@ -14,6 +15,7 @@ import { WalletNetwork } from './model/WalletNetwork';
 import { toastPort } from './ports';
 import { TonPriceManager } from './price/TonPriceManager';
 import { rehydratePhoneClock } from './proof/chain-clock';
+import { forgetRemoved } from './send/unanswered';
 import { State } from './state/State';
 import { ReadOutcome } from './state/StoredDocument';
 import { AccountsStream } from './stream/AccountsStream';
@@ -29,6 +31,8 @@ import { Wallet } from './Wallet';
 export type StartupStatus = 'starting' | 'ready' | 'unreadable' | 'setAside';
 
 type AdderArgs<Name extends keyof WalletAdder> = Parameters<WalletAdder[Name]>;
+
+const FORGET_PAYMENTS_MS = 3000;
 
 const perNetwork = <Service>(create: (isTestnet: boolean) => Service): Record<ChainName, Service> => ({
   mainnet: create(false),
@@ -59,11 +63,16 @@ export class Verdane {
   ) {
     this.tonPrice = new TonPriceManager(this.skyvane.mainnet, storage);
     this.migrationStore.persist({ storage, key: 'migrationStore' });
-    this.list = new WalletList(storage, vault, (record) => {
-      const stream =
-        this.accountsStream[getChainName({ isTestnet: record.network === WalletNetwork.testnet })];
-      return new Wallet(record, storage, this.tonPrice, stream);
-    });
+    this.list = new WalletList(
+      storage,
+      vault,
+      (record) => {
+        const stream =
+          this.accountsStream[getChainName({ isTestnet: record.network === WalletNetwork.testnet })];
+        return new Wallet(record, storage, this.tonPrice, stream);
+      },
+      () => this.eraseOldPhraseIfUnused(),
+    );
   }
 
   // Start
@@ -95,6 +104,7 @@ export class Verdane {
       // The app may have ended between the import and its note.
       if (this.migrationData && this.list.hasPhraseOf(this.migrationData.pubkey)) this.setMigrated();
       await this.list.open();
+      void this.forgetPayments();
     } catch (error) {
       toastPort.get().fail(error instanceof Error ? error.message : undefined);
     }
@@ -209,7 +219,7 @@ export class Verdane {
   }
 
   removeWallet(identifier: string): Promise<boolean> {
-    return succeeds(this.list.remove(identifier).then(() => this.eraseOldPhraseIfUnused()));
+    return succeeds(this.list.remove(identifier).then(() => this.forgetPayments()));
   }
 
   /** Call it with every passcode that has opened the vault. */
@@ -219,7 +229,12 @@ export class Verdane {
   }
 
   removeAllWallets(): Promise<boolean> {
-    return succeeds(this.list.removeAll().then(() => this.eraseOldPhraseIfUnused()));
+    return succeeds(this.list.removeAll().then(() => this.forgetPayments()));
+  }
+
+  /** A removed wallet's last payment is remembered for as long as it may still be made, maybe beyond this run. */
+  private forgetPayments() {
+    return waitAtMost(FORGET_PAYMENTS_MS, forgetRemoved(this.list.all, this.skyvane.mainnet));
   }
 
   saveLastBackupTimestampAll(identifiers: readonly string[], dismissSetup = false): void {

@@ -25,7 +25,13 @@ export const removalPort = createPort<{
   tellApps(wallet: Wallet): Promise<unknown>;
   /** Erases what is kept of accounts outside the key-value storage. Rejects if something is left. */
   eraseAccounts(addresses: readonly string[]): Promise<unknown>;
-}>('removal', { tellApps: async () => {}, eraseAccounts: async () => {} });
+  /** The same for all that the user has gathered, when the last wallet has gone. */
+  eraseGathered(): Promise<unknown>;
+}>('removal', {
+  tellApps: async () => {},
+  eraseAccounts: async () => {},
+  eraseGathered: async () => {},
+});
 
 /** Adds an entry to the in-app log. */
 export const debugLogPort = createPort<(...values: unknown[]) => void>('debugLog', () => {});

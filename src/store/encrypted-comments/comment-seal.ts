@@ -20,6 +20,8 @@ async function readOrCreateKey() {
   return key;
 }
 
+export const eraseCommentKey = () => enqueue(() => secureStore.removeItem(KEY_ITEM));
+
 /** Seals texts for ordinary storage, each as a NaCl secret box behind its nonce, under a key in the secure store. */
 export async function loadCommentSeal() {
   const [key, { xsalsa20poly1305 }] = await Promise.all([

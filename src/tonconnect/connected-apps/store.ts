@@ -60,11 +60,11 @@ const listSessionKeys = ({ mainnet, testnet }: ConnectedApps) =>
  * Erases the session keys of accounts that have no wallet any more. Their entries must still be there: nothing else
  * tells which keys there are.
  */
-export async function eraseSessionKeys(addresses: readonly string[]) {
+export async function eraseSessionKeys(isErased: (address: string) => boolean) {
   await useConnectedAppsStore.hydrated;
   const { mainnet, testnet } = useConnectedAppsStore.getState().connectedApps;
   const pick = (wallets: Record<string, AppsByHash>) =>
-    Object.fromEntries(Object.entries(wallets).filter(([address]) => addresses.includes(address)));
+    Object.fromEntries(Object.entries(wallets).filter(([address]) => isErased(address)));
   const keys = listSessionKeys({ mainnet: pick(mainnet), testnet: pick(testnet) });
   await Promise.all(keys.map(({ publicKey }) => removeSessionKey(publicKey)));
 }

@@ -5,7 +5,7 @@ import { waitAtMost } from '@/utils/timing/delay';
 import { type WalletConfig, WalletType } from '../model/wallet-config';
 import { removalPort, toastPort } from '../ports';
 import { eraseProofToken } from '../proof/TonProofManager';
-import { eraseAccounts, eraseWalletDocuments, keepAccounts } from '../state/erase';
+import { eraseAccounts, eraseGathered, eraseWalletDocuments, keepAccounts } from '../state/erase';
 import { State } from '../state/State';
 import { ReadOutcome } from '../state/StoredDocument';
 import type { AppVault } from '../vault/AppVault';
@@ -50,6 +50,8 @@ export class WalletList {
     private readonly storage: KeyValueStorage,
     private readonly vault: AppVault,
     private readonly createInstance: (record: WalletConfig) => Wallet,
+    /** Of the older app, unless a wallet still has that phrase. */
+    private readonly eraseOldPhrase: () => Promise<void>,
   ) {
     // Without its list the vault would count as unused, and the next new wallet would replace it.
     this.store = createWalletsStore(storage, () => vault.moveAside());
@@ -100,6 +102,7 @@ export class WalletList {
       // For a removal that was cut off.
       await this.erasePhrases();
       await this.eraseWallets();
+      await this.eraseGathered({ isLastTime: true });
       if (this.records.length > 0 && !this.current) await this.select(undefined);
       else this.emit();
     });
@@ -112,6 +115,7 @@ export class WalletList {
   add(prepare: () => Promise<readonly WalletConfig[]>): Promise<Wallet[]> {
     return this.enqueue(async () => {
       this.assertRead();
+      await this.eraseGathered({ isLastTime: true });
       const records = await prepare();
       // Throws for a record that would fail at every start.
       records.forEach(createContract);
@@ -216,6 +220,7 @@ export class WalletList {
           addresses: this.instances.get(identifier)?.entryNames ?? [],
         })),
       ],
+      isGatheredLeft: wallets.length === 0,
       // The next phrase gets a new passcode, and biometry would go on offering the old one.
       ...(endsVault && { biometryEnabled: false }),
     });
@@ -228,6 +233,7 @@ export class WalletList {
     // Their keys are still there to do it.
     await waitAtMost(SIGN_OUT_MS, Promise.allSettled(leaving.map((wallet) => this.signOut(wallet))));
     await this.eraseWallets();
+    await this.eraseGathered();
   }
 
   /** Never rejects: what can't be erased now is tried again at the next unlock. */
@@ -258,7 +264,20 @@ export class WalletList {
         await eraseProofToken(identifier);
         await eraseWalletDocuments(this.storage, identifier);
       }
+      await this.eraseOldPhrase();
       await this.commit({ leftWallets: [] });
+    } catch {}
+  }
+
+  /** Never rejects: what can't be erased now is tried again at the next start, or before a new wallet comes. */
+  private async eraseGathered({ isLastTime = false } = {}) {
+    if (!this.store.data.isGatheredLeft) return;
+    try {
+      await removalPort.get().eraseGathered();
+      await eraseGathered(this.storage);
+      // Earlier versions left those of the wallets that they removed. What is set aside nobody has removed.
+      if (!(await this.vault.hasAside())) await eraseWalletDocuments(this.storage);
+      if (isLastTime) await this.commit({ isGatheredLeft: false });
     } catch {}
   }
 

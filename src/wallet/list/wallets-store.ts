@@ -21,6 +21,11 @@ export interface WalletsStoreState {
   leftPhrases: string[];
   /** Removed wallets whose data is still to be erased. */
   leftWallets: LeftWallet[];
+  /**
+   * The last wallet has gone, and with it goes what the user has gathered. Holds until the next start: what still runs
+   * may store some of it again.
+   */
+  isGatheredLeft: boolean;
   /** Only an earlier layout wrote it here. */
   isMigrated?: boolean;
 }
@@ -46,6 +51,7 @@ export const createWalletsStore = (storage: KeyValueStorage, beforeSetAside: () 
     lockScreenEnabled: false,
     leftPhrases: [],
     leftWallets: [],
+    isGatheredLeft: false,
   }).persist({
     storage,
     key: 'walletsStore',

@@ -14,6 +14,9 @@ export interface MigrationData {
   lockupConfig?: LockupConfig;
 }
 
+/** Holds the wallet's public key. */
+export const LEGACY_WALLET_KEY = 'mainnet_default_wallet';
+
 const legacyWallet = v.object({
   vault: v.object({
     tonPubkey: v.string(),
@@ -28,7 +31,7 @@ const legacyWallet = v.object({
 /** Null when there is no such wallet, or it can't be read. */
 export async function getMigrationData(storage: KeyValueStorage): Promise<MigrationData | null> {
   try {
-    const text = await storage.getItem('mainnet_default_wallet');
+    const text = await storage.getItem(LEGACY_WALLET_KEY);
     if (text === null) return null;
     const { vault } = v.parse(legacyWallet, JSON.parse(text));
     const biometry = await storage.getItem('biometry_enabled').catch(() => null);

@@ -5,6 +5,7 @@ import { secureStore } from '@/platform/system/secure-store';
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { readJson } from '@/utils/requests/json';
 import { ScryptBox } from '../vault/ScryptBox';
+import { LEGACY_WALLET_KEY } from './migration-data';
 
 /** The older app's wallet is known, but its phrase isn't where it should be. */
 export class OldPhraseError extends Error {
@@ -49,13 +50,16 @@ export class OldPhraseStore {
     return item.mnemonic;
   }
 
-  /** Erases every copy, as far as the stores allow. Never rejects. */
+  /** Erases every copy, as far as the stores allow, and then the record that names them. Never rejects. */
   async erase(): Promise<void> {
-    await Promise.allSettled([
+    const outcomes = await Promise.allSettled([
       secureStore.removeItem(this.itemName),
       this.getBiometryService().then((service) => secureStore.removeItem(this.biometryItemName, { service })),
       olderKeyStore.removeItem(this.itemName),
     ]);
+    if (outcomes.every(({ status }) => status === 'fulfilled')) {
+      await this.storage.removeItem(LEGACY_WALLET_KEY).catch(() => {});
+    }
   }
 
   private get biometryItemName() {

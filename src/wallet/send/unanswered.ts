@@ -3,6 +3,7 @@ import { storage } from '@/platform/system/storage';
 import { delay } from '@/utils/timing/delay';
 import { useExternalState } from '../hooks/useExternalState';
 import {
+  type ClockSource,
   getCorrectedTime,
   getRawTimeFromLiteserverSafely,
   readChainTime,
@@ -78,10 +79,29 @@ const remember = (wallet: WalletBase, message: Outgoing | undefined) =>
   outgoing.setAsync({ [getKey(wallet)]: message });
 
 async function recall(wallet: WalletBase) {
+  await readRecords();
+  return outgoing.data[getKey(wallet)];
+}
+
+async function readRecords() {
   // A record that can't be read may be that of a message on its way.
   if (!isRead && (await outgoing.rehydrate()) === ReadOutcome.Unreadable) throw new SendPendingError();
   isRead = true;
-  return outgoing.data[getKey(wallet)];
+}
+
+/** Drops the records of accounts that have no wallet any more, once the chain takes their messages no more. */
+export async function forgetRemoved(wallets: readonly WalletBase[], clock: ClockSource): Promise<void> {
+  await readRecords();
+  const listed = wallets.map(getKey);
+  if (Object.keys(outgoing.data).every((key) => listed.includes(key))) return;
+  const now = await readChainTime(clock);
+  if (now === null) return;
+  await outgoing.setAsync((records) => {
+    const past = Object.entries(records).filter(
+      ([key, message]) => !listed.includes(key) && message && message.expiry < now,
+    );
+    return Object.fromEntries(past.map(([key]) => [key, undefined]));
+  });
 }
 
 /** What this run is sending. */

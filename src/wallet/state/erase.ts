@@ -6,6 +6,8 @@ import { isRecord } from './StoredDocument';
 interface OpenDocument {
   /** Stores it again, `withoutErasedAccounts`. Resolves to whether that is stored. */
   dropErased(): Promise<boolean>;
+  /** Forgets everything, and removes the document. Rejects if that stays. */
+  erase(): Promise<void>;
 }
 
 const openDocuments = new Map<SharedKey, OpenDocument>();
@@ -55,10 +57,19 @@ export async function eraseAccounts(storage: KeyValueStorage, addresses: readonl
   }
 }
 
-/** Erases a wallet's own documents, also what of them was damaged. */
-export async function eraseWalletDocuments(storage: KeyValueStorage, identifier: string): Promise<void> {
+const ownDocument = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}\//;
+
+/** Erases a wallet's own documents, also what of them was damaged; without an identifier, those of all wallets. */
+export async function eraseWalletDocuments(storage: KeyValueStorage, identifier?: string): Promise<void> {
   for (const key of await storage.getKeys()) {
-    if (key.startsWith(`${identifier}/`)) await storage.removeItem(key);
+    if (identifier ? key.startsWith(`${identifier}/`) : ownDocument.test(key)) await storage.removeItem(key);
+  }
+}
+
+/** Erases what the user has gathered, for when the last wallet has gone. Rejects if something may be left. */
+export async function eraseGathered(storage: KeyValueStorage): Promise<void> {
+  for (const key of [...keysOf('accounts'), ...keysOf('person')]) {
+    await (openDocuments.get(key)?.erase() ?? storage.removeItem(key));
   }
 }
 

@@ -8,6 +8,8 @@ type Owner = 'phone' | 'accounts' | 'person';
 
 /** Every document of the key-value storage but the wallets' own, whose keys begin with an identifier and a slash. */
 export const owners = {
+  '__client-config__v4': 'phone',
+  '__server-config__v4': 'phone',
   'address-counter': 'phone',
   'address-update': 'phone',
   'app-theme': 'phone',

@@ -1,9 +1,11 @@
 import {
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
+  dismissNotificationAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
+  getPresentedNotificationsAsync,
   type NotificationTaskPayload,
   registerTaskAsync,
   requestPermissionsAsync,
@@ -52,6 +54,11 @@ export const push: Push = {
     // Else it would launch the app again after a restart.
     clearLastNotificationResponse();
     return response ? readOpened(response.notification.request) : null;
+  },
+  async dismissShown(isMeant) {
+    const shown = await getPresentedNotificationsAsync();
+    const meant = shown.filter(({ request }) => isMeant(readOpened(request)));
+    await Promise.all(meant.map(({ request }) => dismissNotificationAsync(request.identifier)));
   },
   subscribeToOpened(listener) {
     const subscription = addNotificationResponseReceivedListener((response) => {

@@ -46,5 +46,7 @@ export const push: Push = {
     launchNotification = null;
     return taken && JSON.parse(taken);
   },
+  // The browser shows none.
+  async dismissShown() {},
   subscribeToOpened: opened.subscribe,
 };

@@ -21,6 +21,8 @@ export interface Push {
   handleMessages(handler: (message: PushMessage) => Promise<void>): void;
   /** The notification whose tap launched the app; it is given out once. */
   takeLaunchNotification(): Promise<PushData | null>;
+  /** Takes away those notifications that the system still shows. */
+  dismissShown(isMeant: (data: PushData) => boolean): Promise<void>;
   /** Notifications that the user taps while the app runs. */
   subscribeToOpened(listener: (data: PushData) => void): () => void;
 }
