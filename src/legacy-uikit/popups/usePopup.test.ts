@@ -9,6 +9,12 @@ test.each([
   ['no more than its limit', 10, { rowCount: 10, maxHeight: 100 }, { top: 10, height: 100 }],
   ['the room above the tab bar', bottom - 150, { rowCount: 10 }, { top: bottom - 150, height: 150 }],
   [
+    'a place higher up for a few rows',
+    bottom - 150,
+    { rowCount: 4 },
+    { top: bottom - oneRow - 3 * POPUP_ROW_HEIGHT, height: oneRow + 3 * POPUP_ROW_HEIGHT },
+  ],
+  [
     'one whole row at the very edge',
     deviceHeight,
     { rowCount: 10 },

@@ -8,6 +8,8 @@ import { type PopupAnchor, usePopupAnimation } from './usePopupAnimation';
 /** Rows are 48 high, and overlap by half a point. */
 export const POPUP_ROW_HEIGHT = ns(48) - 0.5;
 const BOTTOM_MARGIN = 32;
+/** So few rows are shown whole: nothing would tell that there are more. */
+const SHORT_MENU_ROWS = 5;
 
 interface PanelLimits {
   rowCount: number;
@@ -16,14 +18,14 @@ interface PanelLimits {
   bottomInset?: number;
 }
 
-/** A panel ends above the bottom margin; where not even one row fits there, it moves up. */
+/** A panel ends above the bottom margin. Where a short one, or the first row of a long one, doesn't fit there, it moves up. */
 export function placePanel(
   wantedTop: number,
   { rowCount, maxHeight = Infinity, bottomInset = 0 }: PanelLimits,
 ) {
   const measure = (rows: number) => POPUP_ROW_HEIGHT * rows + 0.5;
   const bottom = deviceHeight - bottomInset - BOTTOM_MARGIN;
-  const top = Math.min(wantedTop, bottom - measure(1));
+  const top = Math.min(wantedTop, bottom - measure(rowCount > SHORT_MENU_ROWS ? 1 : rowCount));
   return { top, height: Math.max(measure(1), Math.min(measure(rowCount), bottom - top, maxHeight)) };
 }
 
