@@ -47,7 +47,7 @@ const styles = Steezy.create(({ colors, corners }) => ({
     fontSize: 16,
     fontFamily: Font.Regular,
     color: colors.textPrimary,
-    backgroundColor: colors.backgroundContent,
+    backgroundColor: colors.fieldBackground,
   },
   icon: {
     position: 'absolute',

@@ -24,6 +24,6 @@ const styles = Steezy.create(({ colors, corners }) => ({
     height: 48,
     paddingHorizontal: 16,
     borderRadius: corners.medium,
-    backgroundColor: colors.backgroundContent,
+    backgroundColor: colors.fieldBackground,
   },
 }));

@@ -65,7 +65,7 @@ function Badges({ item }: { item: OldNftItem }) {
   return (
     <>
       {item.sale && (
-        <View style={styles.topRight}>
+        <View style={[styles.topRight, styles.ring]}>
           <Icon name="ic-sale-badge-32" colorless />
         </View>
       )}
@@ -93,6 +93,8 @@ const styles = Steezy.create(({ colors, corners }) => ({
   fill: { flex: 1 },
   picture: { flex: 1 },
   topRight: { position: 'absolute', top: 0, right: 0 },
+  // The badge is blue, as many pictures are.
+  ring: { borderRadius: 16, backgroundColor: colors.backgroundContent },
   bottomRight: { position: 'absolute', right: 0, bottom: 0 },
   appearance: {
     position: 'absolute',

@@ -1,4 +1,4 @@
-import { Button, Flash, List, RefreshControl, Screen, Steezy, Text, View } from '@verdane/uikit';
+import { Button, Flash, Icon, List, RefreshControl, Screen, Steezy, Text, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { openDAppBrowser } from '@/navigation/routes/open';
 import { FlashCountKeys, useFlashCount } from '@/store/flash-count';
@@ -74,7 +74,7 @@ const InfoButton = ({ onPress }: { onPress(): void }) => (
   <Button
     size="icon"
     color="secondary"
-    icon="ic-information-circle-16"
+    icon={<Icon name="ic-information-circle-16" color="iconPrimary" />}
     accessibilityLabel={t('staking.learn_more')}
     onPress={onPress}
   />
