@@ -1,11 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import type { Localnet } from '../localnet/server';
 import type { TranslationKey } from '../src/i18n/TranslationKey';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
 import { languages, speak } from './support/language';
 import { typePasscode } from './support/passcode';
-import { PASSCODE } from './support/stored-wallets';
+import { PASSCODE, type StoredWallet } from './support/stored-wallets';
 
 /** Texts that end in an ellipsis, or that their box hides in part. */
 const findCutTexts = (page: Page) =>
@@ -18,34 +19,72 @@ const findCutTexts = (page: Page) =>
       (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 1);
     return [...document.querySelectorAll('[dir=auto]')]
       .filter((text) => isShown(text) && isCut(text))
-      .map((text) => text.textContent);
+      .map(({ textContent }) => textContent ?? '');
   });
+
+/** Where the text would end if nothing cut it. */
+const findTextEnd = (text: Locator) =>
+  text.evaluate((element) => {
+    const range = document.createRange();
+    range.selectNodeContents(element);
+    return range.getBoundingClientRect().right;
+  });
+
+interface Item {
+  dns?: string;
+  metadata: { name: string };
+  collection?: { name: string };
+}
+
+/** What others have named, and may therefore be cut. */
+async function listNames(localnet: Localnet, { address, record }: StoredWallet) {
+  const answer = await fetch(`${localnet.url}/v2/accounts/${address.toRawString()}/nfts`);
+  const { nft_items }: { nft_items: Item[] } = await answer.json();
+  const items = nft_items.flatMap(({ dns, metadata, collection }) => [dns, metadata.name, collection?.name]);
+  return [record.name, 'Harbour Exchange', ...items.filter((name) => name !== undefined)];
+}
 
 for (const tag of languages) {
   test.describe(tag, () => {
     const selectedLanguage = { state: { selectedLanguage: tag }, version: 0 };
-    test.use({ stored: { wallets: [{ gifts: true }], items: { 'in-app-language': selectedLanguage } } });
+    const wallets = [{ isRich: true, name: 'Savings for a house 2030' }];
+    test.use({ stored: { wallets, items: { 'in-app-language': selectedLanguage } } });
+    // The local network takes a moment to give one of everything.
+    test.slow();
 
     const t = speak(tag);
 
-    test('wallet, sending, settings and backup fit the screen', async ({ page, wallet }, testInfo) => {
+    test('the main screens show their texts whole', async ({ page, localnet, wallet }, testInfo) => {
       const button = (key: TranslationKey) => page.getByRole('button', { name: t(key) }).last();
       const heading = (key: TranslationKey) =>
         page.getByRole('heading', { name: t(key), exact: true }).last();
-      const cut: Record<string, (string | null)[]> = {};
+      const names = await listNames(localnet, wallet);
+      const cut: Record<string, string[]> = {};
 
       async function look(name: string) {
         await capture(page, testInfo, name);
-        const texts = await findCutTexts(page);
+        const texts = (await findCutTexts(page)).filter((text) => !names.some((name) => text.includes(name)));
         if (texts.length > 0) cut[name] = texts;
       }
 
       await expect(page.getByText('USD₮').first()).toBeVisible();
       await look('wallet');
+      await page.getByRole('tab', { name: t('tab_collectibles') }).click();
+      await look('collectibles');
+      await page.getByRole('tab', { name: t('tab_browser') }).click();
+      await look('browser');
+      await page.getByRole('tab', { name: t('wallet.screen_title') }).click();
 
       await button('wallet.send_btn').click();
-      await page.getByRole('textbox', { name: t('send_address_placeholder') }).fill(wallet.friendly);
+      const { exchange } = localnet.assets.mainnet.people;
+      await page.getByRole('textbox', { name: t('send_address_placeholder') }).fill(exchange.toString());
+      const memoLabel = t('send_screen_steps.comfirm.comment_label_required');
+      const memo = page.getByRole('textbox', { name: memoLabel });
+      await expect(memo).toBeVisible();
       await look('send-recipient');
+      const paste = await button('paste').boundingBox();
+      expect(await findTextEnd(page.getByText(memoLabel, { exact: true }))).toBeLessThan(paste?.x ?? 0);
+      await memo.fill('12345');
       await button('continue').click();
       await page.getByRole('textbox', { name: t('accessibility.amount') }).fill('1');
       await look('send-amount');

@@ -70,7 +70,7 @@ export const collectibles: Translation<typeof english> = {
     },
     label: {
       full: 'NFT Belum Terverifikasi',
-      short: 'Belum Terverifikasi',
+      short: 'Mencurigakan',
     },
     report_transaction: {
       button: 'Tetap Laporkan Spam',

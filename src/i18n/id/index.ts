@@ -27,7 +27,7 @@ import { wallet } from './wallet';
 // wallet: dompet · account: akun · watch-only: pantau
 // recovery phrase: frase pemulihan · passcode: kode sandi
 // backup: cadangan · sign out: keluar
-// token: token · collectibles: koleksi · spam: spam · unverified: belum terverifikasi
+// token: token · collectibles: koleksi · spam: spam · unverified: belum terverifikasi, on a tile mencurigakan
 // to stake: staking · to unstake: unstake · to collect: mengambil · pool: pool
 // fee: biaya · refund: pengembalian · battery: baterai · charge: pengisian · swap: tukar
 // comment: komentar · memo: catatan · address: alamat · domain: domain · encrypted: terenkripsi

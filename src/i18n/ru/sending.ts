@@ -95,7 +95,7 @@ export const sending: Translation<typeof english> = {
       comment_encrypt: 'Зашифровать комментарий',
       comment_label: 'Комментарий',
       comment_label_encrypted: 'Зашифрованный комментарий',
-      comment_label_required: 'Обязательный комментарий',
+      comment_label_required: 'Нужен комментарий',
       comment_required_text: 'Обязательно укажите memo или\u00a0тег при\u00a0отправке на\u00a0биржу. ',
       title: 'Подтвердите действие',
       wallet: 'Кошелёк',

@@ -95,7 +95,7 @@ export const sending: Translation<typeof english> = {
       comment_encrypt: 'Зашифрувати коментар',
       comment_label: 'Коментар',
       comment_label_encrypted: 'Зашифрований коментар',
-      comment_label_required: "Обов'язковий коментар",
+      comment_label_required: 'Потрібен коментар',
       comment_required_text:
         "Обов'язково додайте до переказу примітку від біржі. Без неї ваші кошти буде втрачено. ",
       title: 'Підтвердження дії',

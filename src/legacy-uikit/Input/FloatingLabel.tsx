@@ -15,12 +15,14 @@ interface FloatingLabelProps {
   label: string;
   isRaised: boolean;
   isSuccessful: boolean;
+  /** How wide the buttons are that stand beside the label until it rises. */
+  buttonsWidth: number;
   /** The text field. */
   children: ReactNode;
 }
 
 /** Stands in the field as its placeholder, and above the text once there is one. The field keeps its height. */
-export function FloatingLabel({ label, isRaised, isSuccessful, children }: FloatingLabelProps) {
+export function FloatingLabel({ label, isRaised, isSuccessful, buttonsWidth, children }: FloatingLabelProps) {
   const { accentPositive, foregroundSecondary } = useTheme().colors;
   const rise = useTimedValue(isRaised ? 1 : 0, RISE_MS);
   const praise = useTimedValue(isRaised && isSuccessful ? 1 : 0, COLOR_MS);
@@ -36,7 +38,7 @@ export function FloatingLabel({ label, isRaised, isSuccessful, children }: Float
 
   return (
     <>
-      <AnimatedView aria-hidden style={[styles.layer, layer]}>
+      <AnimatedView aria-hidden style={[styles.layer, !isRaised && { right: buttonsWidth }, layer]}>
         <Text animated numberOfLines={1} style={text}>
           {label}
         </Text>

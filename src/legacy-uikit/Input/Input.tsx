@@ -80,6 +80,7 @@ export function Input({
   const field = useRef<TextInputRef>(null);
   const ref = useMergeRefs(field, innerRef);
   const [isFocused, setFocused] = useState(false);
+  const [buttonsWidth, setButtonsWidth] = useState(0);
 
   const text = readText(value);
   const hasValue = text !== '';
@@ -146,7 +147,12 @@ export function Input({
         <Outline isOn={isFailed} color={colors.accentNegative} fill={ERROR_TINT} />
         <Outline isOn={isFocused && isSuccessful} color={colors.accentPositive} />
         {label ? (
-          <FloatingLabel label={label} isRaised={hasValue} isSuccessful={isSuccessful}>
+          <FloatingLabel
+            label={label}
+            isRaised={hasValue}
+            isSuccessful={isSuccessful}
+            buttonsWidth={buttonsWidth}
+          >
             {textInput}
           </FloatingLabel>
         ) : (
@@ -161,7 +167,7 @@ export function Input({
           </View>
         )}
         {(withPasteButton || rightContent) && (
-          <RightSlot isActive={!hasValue}>
+          <RightSlot isActive={!hasValue} onChangeWidth={setButtonsWidth}>
             {withPasteButton && (
               <TouchableOpacity disabled={hasValue || !isEditable} onPress={paste} style={styles.button}>
                 <Text variant="label1" color="accentPrimary">
@@ -186,13 +192,20 @@ export function Input({
   );
 }
 
-function RightSlot({ isActive, children }: { isActive: boolean; children: ReactNode }) {
+interface RightSlotProps {
+  isActive: boolean;
+  onChangeWidth?(width: number): void;
+  children: ReactNode;
+}
+
+function RightSlot({ isActive, onChangeWidth, children }: RightSlotProps) {
   const opacity = useTimedValue(isActive ? 1 : 0, FADE_MS);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.value }));
   return (
     <AnimatedView
       aria-hidden={!isActive}
       pointerEvents={isActive ? 'auto' : 'none'}
+      onLayout={onChangeWidth && (({ nativeEvent }) => onChangeWidth(nativeEvent.layout.width))}
       style={[styles.slot, fade]}
     >
       {children}

@@ -29,6 +29,7 @@ export function NotcoinBot() {
           leftContent={<NotcoinBotIcon />}
           title={t('notcoin.name')}
           subtitle={t('notcoin.slogan')}
+          subtitleNumberOfLines={2}
           rightContent={<Button size="small" color="tertiary" title={t('notcoin.open')} onPress={openBot} />}
           onPress={openBot}
         />

@@ -25,7 +25,7 @@ export function Row({ title, mark, icon, value, ...action }: RowProps) {
       {...action}
       title={
         <View style={styles.title}>
-          <Text type="label1" numberOfLines={1}>
+          <Text type="label1" numberOfLines={1} style={!!mark && styles.whole.static}>
             {title}
           </Text>
           {mark}
@@ -72,6 +72,8 @@ export function SelectRow<Item extends string>({
 
 const styles = Steezy.create({
   title: { flexDirection: 'row', alignItems: 'center' },
+  // A long mark is cut, not the title.
+  whole: { flexShrink: 0 },
   // The icon is taller than a line of text, and the row isn't to grow.
   icon: { marginVertical: -2 },
 });

@@ -22,11 +22,7 @@ export function NoticeRow({ iconName, iconColor, title, ...props }: NoticeRowPro
       leftContentStyle={styles.left}
       topLineStyle={styles.title}
       hasPressableChildren={!!props.rightContent}
-      title={
-        <Text type="body2" numberOfLines={3}>
-          {title}
-        </Text>
-      }
+      title={<Text type="body2">{title}</Text>}
     />
   );
 }
