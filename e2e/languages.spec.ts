@@ -69,6 +69,9 @@ for (const tag of languages) {
 
       await expect(page.getByText('USD₮').first()).toBeVisible();
       await look('wallet');
+      await tapUntil(page.getByRole('button', { name: /5.*20\d\d/ }), heading('expiring_domains'));
+      await look('domains');
+      await page.evaluate(() => window.device.back());
       await page.getByRole('tab', { name: t('tab_collectibles') }).click();
       await look('collectibles');
       await page.getByRole('tab', { name: t('tab_browser') }).click();

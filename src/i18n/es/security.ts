@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       'Tu saldo es de %{totalFiat} y solo lo protege una frase de recuperación que aún no has anotado. Anótala para no perder tus fondos si algo le pasa al dispositivo.',
     last_backup_time: 'Última copia %{time}',
-    manual_backup_on: 'Frase de recuperación anotada',
+    manual_backup_on: 'Frase anotada',
     manual_button: 'Hacer copia manual',
     manual_caption: 'Haz una copia de seguridad de tu billetera anotando la frase de recuperación.',
     manual_title: 'Manual',

@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       'Saldo Anda %{totalFiat} dan hanya dilindungi oleh frase pemulihan yang belum Anda catat. Cadangkan frase itu agar dana Anda tidak hilang jika terjadi masalah pada perangkat.',
     last_backup_time: 'Cadangan terakhir %{time}',
-    manual_backup_on: 'Frase Pemulihan Sudah Dicatat',
+    manual_backup_on: 'Frase Sudah Dicatat',
     manual_button: 'Cadangkan Secara Manual',
     manual_caption: 'Cadangkan dompet Anda secara manual dengan mencatat frase pemulihan.',
     manual_title: 'Manual',

@@ -17,7 +17,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_fee: 'Biaya',
   subscription_inactive: 'Langganan ini sudah tidak aktif',
   subscription_next_bill: 'Tagihan berikutnya',
-  subscription_open_merchant: 'Buka pedagang',
+  subscription_open_merchant: 'Kunjungi pedagang',
   subscription_period: 'Periode',
   subscription_period_custom: 'Setiap %{period}',
   subscription_period_day: 'Harian',

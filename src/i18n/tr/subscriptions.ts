@@ -16,7 +16,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_fee: 'Ücret',
   subscription_inactive: 'Bu abonelik artık etkin değil',
   subscription_next_bill: 'Sonraki ödeme',
-  subscription_open_merchant: 'Satıcıyı aç',
+  subscription_open_merchant: 'Satıcıya git',
   subscription_period: 'Dönem',
   subscription_period_custom: '%{period} arayla',
   subscription_period_day: 'Günlük',

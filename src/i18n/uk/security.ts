@@ -13,7 +13,7 @@ export const security: Translation<typeof english> = {
     backup_warning:
       'Ваш баланс — %{totalFiat}, і його захищає лише фраза відновлення, яку ви ще не записали. Запишіть фразу, щоб не втратити кошти, якщо з пристроєм щось станеться.',
     last_backup_time: 'Остання копія %{time}',
-    manual_backup_on: 'Фразу відновлення записано',
+    manual_backup_on: 'Фразу записано',
     manual_button: 'Зробити копію вручну',
     manual_caption: 'Зробіть резервну копію гаманця вручну, записавши фразу відновлення.',
     manual_title: 'Вручну',

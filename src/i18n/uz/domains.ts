@@ -22,7 +22,7 @@ export const domains: Translation<typeof english> = {
   dns_expiration_date: 'Tugash sanasi',
   dns_link_title: "Domenni bog'lash",
   dns_on_sale_text: "Domen sotuvda. Uni o'tkazish uchun avval savdo maydonidan oling.",
-  dns_renew_all_until_btn: 'Hammasini %{untilDate} gacha uzaytirish',
+  dns_renew_all_until_btn: 'Barini %{untilDate} gacha uzaytirish',
   dns_renew_in_progress_btn: 'Domen uzaytirilmoqda…',
   dns_renew_toast_success: 'Domen uzaytirildi',
   dns_renew_until_btn: '%{untilDate} gacha uzaytirish',

@@ -15,7 +15,7 @@ export const subscriptions: Translation<typeof english> = {
   subscription_fee: '费用',
   subscription_inactive: '此订阅已失效',
   subscription_next_bill: '下次扣款',
-  subscription_open_merchant: '打开商家',
+  subscription_open_merchant: '前往商家',
   subscription_period: '周期',
   subscription_period_custom: '每 %{period}',
   subscription_period_day: '每天',
