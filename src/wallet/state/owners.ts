@@ -14,8 +14,6 @@ export const owners = {
   'address-update': 'phone',
   'app-theme': 'phone',
   appsList: 'phone',
-  // An identifier, which tells nothing of its wallet: a purchase that isn't credited yet must not go to another one.
-  'battery-buyer': 'phone',
   'battery-promo': 'person',
   'battery-ui': 'phone',
   browser: 'phone',
