@@ -17,6 +17,12 @@ export function seal(text: string, { secretKey }: SessionKeyPair, receiver: stri
   return Buffer.concat([nonce, box]).toString('base64');
 }
 
+/** The box's authenticator: tells sealed messages apart, however their Base64 is written. */
+export const readSeal = (sealed: string): string =>
+  Buffer.from(sealed, 'base64')
+    .subarray(nacl.box.nonceLength, nacl.box.nonceLength + nacl.box.overheadLength)
+    .toString('base64');
+
 /** Null unless the sender sealed it for this key. */
 export function unseal(sealed: string, { secretKey }: SessionKeyPair, sender: string): string | null {
   const bytes = new Uint8Array(Buffer.from(sealed, 'base64'));

@@ -7,13 +7,14 @@ import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { readJson } from '@/utils/requests/json';
 import { config } from '@/wallet/config/config';
+import { noteMessage } from '../connected-apps/connections';
 import type { OwnedConnection } from '../connected-apps/lookups';
 import { isRemote, type RemoteConnection } from '../connected-apps/records';
 import { readSessionKey, type SessionKeyPair } from '../connected-apps/session-keys';
 import { type AppRequest, appRequest, ErrorCode } from '../protocol';
 import { createInterruptedAnswer, SendTransactionError } from '../replies';
 import { redirectIfNeeded } from '../return-strategy';
-import { createSessionKeyPair, unseal } from '../session-crypto';
+import { createSessionKeyPair, readSeal, unseal } from '../session-crypto';
 import { TonConnect } from '../TonConnect';
 import { openEventStream } from './event-stream';
 import { post, postAfterRestart } from './post';
@@ -88,7 +89,8 @@ export class TonConnectRemoteBridgeService {
       }
       const { from, message } = v.parse(letter, readJson(data));
       const opened = await this.unseal(from, message);
-      if (opened) await this.answer(from, v.parse(appRequest, readJson(opened.text)), opened);
+      const isNew = opened && (await noteMessage(opened.connection, readSeal(message)));
+      if (isNew) await this.answer(from, v.parse(appRequest, readJson(opened.text)), opened);
     } catch (error) {
       // Not the error itself, which may hold the whole message.
       debugLog('[TonConnect]:', toError(error).message);

@@ -1,10 +1,14 @@
 import { useToastStore } from '@/store/toast';
 import { connectTo, eventually } from '@/wallet/testing/startTestEngine';
 import { startTestNetwork } from '@/wallet/testing/startTestNetwork';
+import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
 import type { Localnet } from '../../../localnet/server';
+import { saveAppConnection } from '../connected-apps/connections';
 import type { OwnedConnection } from '../connected-apps/lookups';
 import { type RemoteConnection, TonConnectBridgeType } from '../connected-apps/records';
 import { storeSessionKey } from '../connected-apps/session-keys';
+import { useConnectedAppsStore } from '../connected-apps/store';
 import type { AppRequest } from '../protocol';
 import { redirectIfNeeded } from '../return-strategy';
 import { createSessionKeyPair, seal, unseal } from '../session-crypto';
@@ -138,6 +142,30 @@ test('requests sent while the stream is broken come once, also after a restart',
   await restarted.open([shop.connection]);
   await eventually(() => expect(shop.heard).toHaveLength(3));
   expect(handleRequest.mock.calls.map(([{ id }]) => id)).toEqual(['1', '2', '3']);
+});
+
+test('a message that is delivered again is asked once, and an app may count its ids anew', async () => {
+  const shop = await createApp();
+  const wallet = { identifier: 'w', isTestnet: false, bounceableAddress: 'EQ' } as Wallet;
+  const wallets = jest.spyOn(vd, 'wallets', 'get').mockReturnValue(new Map([['w', wallet]]));
+  ends.push(() => wallets.mockRestore());
+  const details = { name: 'Shop', url: 'https://shop.test', icon: '', notificationsEnabled: false };
+  await saveAppConnection(wallet, details, shop.connection);
+  await TonConnectRemoteBridge.open([shop.connection]);
+
+  const [paid, next] = [1, 2].map(() => seal(JSON.stringify(pay('1')), shop.own, shop.wallet.publicKey));
+  for (const body of [paid, paid, next]) await shop.post(body);
+  await eventually(() => expect(shop.heard).toHaveLength(2));
+
+  TonConnectRemoteBridge.close();
+  await useConnectedAppsStore.rehydrate();
+  const restarted = new TonConnectRemoteBridgeService();
+  ends.push(() => restarted.close());
+  await restarted.open([shop.connection]);
+  for (const body of [next, ` ${paid}`]) await shop.post(body);
+  await shop.ask(pay('2'));
+  await eventually(() => expect(shop.heard).toHaveLength(3));
+  expect(handleRequest.mock.calls.map(([{ id }]) => id)).toEqual(['1', '1', '2']);
 });
 
 test('an answer that the bridge refuses is posted again, and only then the user is led back', async () => {

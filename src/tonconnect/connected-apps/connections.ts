@@ -1,4 +1,6 @@
+import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
+import { findConnectedAppBySession, type OwnedConnection } from './lookups';
 import { unsubscribeFromNotifications } from './pushes';
 import {
   type AppConnection,
@@ -6,7 +8,9 @@ import {
   addConnection,
   type ConnectedApp,
   changeApp,
+  isOfSession,
   isRemote,
+  type RemoteConnection,
 } from './records';
 import { useConnectedAppsStore } from './store';
 
@@ -37,3 +41,27 @@ export const removeRemoteConnection = (wallet: Wallet, url: string, clientSessio
 
 export const removeConnectedApp = (wallet: Wallet, url: string) =>
   remove(wallet, url, () => ({ connections: [] }));
+
+const MAX_SEALS = 300;
+
+/**
+ * Notes that a message of a session has come. Resolves to false if it had come before: a bridge may deliver again what the
+ * user has long paid for.
+ */
+export async function noteMessage(
+  connection: OwnedConnection<RemoteConnection>,
+  seal: string,
+): Promise<boolean> {
+  const isSame = isOfSession(connection.sessionKeyPair.publicKey);
+  const wallet = vd.wallets.get(connection.walletIdentifier);
+  const app = findConnectedAppBySession(connection);
+  if (!wallet || !app) return true;
+  if (app.connections.find(isSame)?.seals?.includes(seal)) return false;
+
+  const note = (other: AppConnection) =>
+    isSame(other) ? { ...other, seals: [...(other.seals ?? []), seal].slice(-MAX_SEALS) } : other;
+  await update(wallet, (apps) =>
+    changeApp(apps, app.url, ({ connections }) => ({ connections: connections.map(note) })),
+  );
+  return true;
+}

@@ -3,7 +3,13 @@ import { getChainName } from '@/utils/chain/chain-name';
 import { isValidUrl } from '@/utils/links/urls';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
-import { type AppConnection, type ConnectedApp, findApp, isRemote, type RemoteConnection } from './records';
+import {
+  type AppConnection,
+  type ConnectedApp,
+  findApp,
+  isOfSession,
+  type RemoteConnection,
+} from './records';
 import { type ConnectedAppsState, getApps, useConnectedAppsStore } from './store';
 
 export type OwnedConnection<Connection = AppConnection> = Connection & { walletIdentifier: string };
@@ -49,10 +55,5 @@ export function findConnectedAppBySession({
 }: OwnedConnection<RemoteConnection>) {
   const wallet = vd.wallets.get(walletIdentifier);
   const apps = wallet ? Object.values(getApps(useConnectedAppsStore.getState().connectedApps, wallet)) : [];
-  return apps.find(({ connections }) =>
-    connections.some(
-      (connection) =>
-        isRemote(connection) && connection.sessionKeyPair.publicKey === sessionKeyPair.publicKey,
-    ),
-  );
+  return apps.find(({ connections }) => connections.some(isOfSession(sessionKeyPair.publicKey)));
 }

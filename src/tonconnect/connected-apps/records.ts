@@ -18,6 +18,8 @@ const remoteConnection = v.object({
   sessionKeyPair: v.object({ publicKey: v.string(), secretKey: v.optional(v.string()) }),
   clientSessionId: v.string(),
   replyItems,
+  /** Of the messages that have come, the newest last. */
+  seals: v.optional(v.array(v.string())),
 });
 
 const injectedConnection = v.object({ type: v.literal(TonConnectBridgeType.Injected), replyItems });
@@ -49,6 +51,11 @@ export type ConnectedApps = Record<ChainName, Record<string, AppsByHash>>;
 export const isRemote = <Connection extends AppConnection>(
   connection: Connection,
 ): connection is Connection & RemoteConnection => connection.type === TonConnectBridgeType.Remote;
+
+export const isOfSession =
+  (publicKey: string) =>
+  (connection: AppConnection): connection is RemoteConnection =>
+    isRemote(connection) && connection.sessionKeyPair.publicKey === publicKey;
 
 /** The app's own URL, or one below it. The host name must end where the app's does. */
 export function isUrlOfApp(url: string, app: { url: string }): boolean {
