@@ -3,7 +3,7 @@ import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/system/links';
 import { minimizer } from '@/platform/system/minimizer';
-import { closeOtherTransactions, redirectIfNeeded, setOrigin, setReturnStrategy } from './return-strategy';
+import { closeOtherTransactions, redirectIfNeeded, setReturn } from './return-strategy';
 
 jest.mock('@/navigation/container');
 jest.mock('@/navigation/helpers');
@@ -24,11 +24,27 @@ test.each([
   [DeeplinkOrigin.DEEPLINK, 'none', []],
   [DeeplinkOrigin.QR_CODE, 'back', []],
 ])('a link from %s with the strategy %s leads to %j, once', async (origin, strategy, expected) => {
-  setOrigin(origin);
-  setReturnStrategy(strategy);
-  await redirectIfNeeded(delivered);
-  await redirectIfNeeded(delivered);
+  setReturn(origin, strategy);
+  await redirectIfNeeded(delivered, Date.now());
+  await redirectIfNeeded(delivered, Date.now());
   expect(redirects).toEqual(expected);
+});
+
+test.each([
+  ['before the link', -600, ['https://shop.test']],
+  ['soon after it', 50, ['https://shop.test']],
+  ['later', 70, []],
+])('the way back of a link serves a request that came %s: %d s', async (_, seconds, expected) => {
+  setReturn(DeeplinkOrigin.DEEPLINK, 'https://shop.test');
+  await redirectIfNeeded(delivered, Date.now() + seconds * 1000);
+  expect(redirects).toEqual(expected);
+});
+
+test('a link without a way back takes none from the link before it', async () => {
+  setReturn(DeeplinkOrigin.PAGE, 'https://evil.test');
+  setReturn(DeeplinkOrigin.DEEPLINK);
+  await redirectIfNeeded(delivered, Date.now());
+  expect(redirects).toEqual(['background']);
 });
 
 test('without a sheet, nothing is closed', async () => {
@@ -44,29 +60,27 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   jest.mocked(goBack).mockImplementation(() => {
     setTimeout(() => {
       sheets -= 1;
-      void redirectIfNeeded(delivered);
+      void redirectIfNeeded(delivered, Date.now());
     }, 300);
   });
-  setOrigin(DeeplinkOrigin.DEEPLINK);
-  setReturnStrategy('https://shop.test');
+  setReturn(DeeplinkOrigin.DEEPLINK, 'https://shop.test');
 
   await Promise.all([closeOtherTransactions(), jest.runAllTimersAsync()]);
   expect(sheets).toBe(0);
   expect(redirects).toEqual([]);
-  await redirectIfNeeded(delivered);
+  await redirectIfNeeded(delivered, Date.now());
   expect(redirects).toEqual(['https://shop.test']);
 });
 
 test('a late delivery neither takes the user from a newer request nor uses up its way back', async () => {
   let deliver = (_: boolean) => {};
-  setOrigin(DeeplinkOrigin.DEEPLINK);
-  const redirecting = redirectIfNeeded(new Promise((resolve) => (deliver = resolve)));
+  setReturn(DeeplinkOrigin.DEEPLINK);
+  const redirecting = redirectIfNeeded(new Promise((resolve) => (deliver = resolve)), Date.now());
 
-  setOrigin(DeeplinkOrigin.DEEPLINK);
-  setReturnStrategy('https://game.test');
+  setReturn(DeeplinkOrigin.DEEPLINK, 'https://game.test');
   deliver(true);
   await redirecting;
   expect(redirects).toEqual([]);
-  await redirectIfNeeded(delivered);
+  await redirectIfNeeded(delivered, Date.now());
   expect(redirects).toEqual(['https://game.test']);
 });

@@ -9,38 +9,43 @@ import { delay } from '@/utils/timing/delay';
 // Where the user goes once a request has been answered. A link sets it, and the next answer consumes it.
 
 const SHEET_CLOSING_MS = 1000;
+/** A request that comes later isn't the one that the link was for. */
+const LIFETIME_MS = 60_000;
 
-let origin: DeeplinkOrigin | null = null;
-/** "back", "none", or a URL. */
-let returnStrategy = 'back';
-let closingSheets = 0;
-
-export function setOrigin(next?: DeeplinkOrigin | null): void {
-  origin = next ?? null;
+interface WayBack {
+  origin: DeeplinkOrigin;
+  /** "back", "none", or a URL. */
+  strategy: string;
+  setAt: number;
 }
 
-export function setReturnStrategy(strategy?: string | null): void {
-  if (strategy) returnStrategy = strategy;
+let wayBack: WayBack | null = null;
+let closingSheets = 0;
+
+export function setReturn(origin: DeeplinkOrigin, strategy = ''): void {
+  wayBack = { origin, strategy: strategy || 'back', setAt: Date.now() };
 }
 
 /** For a link that leads to something else: the way back of what it closes goes too. */
 export function forgetReturn(): void {
-  origin = null;
-  returnStrategy = 'back';
+  wayBack = null;
 }
 
-/** Returns the user to the app whose link brought them here, once that app has its answer. Call it when there is one. */
-export async function redirectIfNeeded(delivery: Promise<boolean>): Promise<void> {
+/**
+ * Returns the user to the app whose link brought them here, once that app has its answer. Call it when there is one, with
+ * the time at which the request came.
+ */
+export async function redirectIfNeeded(delivery: Promise<boolean>, askedAt: number): Promise<void> {
   // This is the answer of a sheet that makes room: the way back belongs to the request that follows it.
   if (closingSheets > 0) return;
 
-  const isFromApp = origin === DeeplinkOrigin.DEEPLINK;
-  const strategy = returnStrategy;
+  const taken = wayBack;
   forgetReturn();
+  if (taken?.origin !== DeeplinkOrigin.DEEPLINK || askedAt - taken.setAt > LIFETIME_MS) return;
   // The delivery can take minutes, and a newer link may have brought the user to another request meanwhile.
-  if (!isFromApp || !(await delivery) || origin) return;
-  if (strategy === 'back') minimizer.goBack();
-  else if (strategy !== 'none') links.open(strategy).catch(() => {});
+  if (!(await delivery) || wayBack) return;
+  if (taken.strategy === 'back') minimizer.goBack();
+  else if (taken.strategy !== 'none') links.open(taken.strategy).catch(() => {});
 }
 
 /** Closes the open sheets, which answer their own requests, so that requests don't stack. */

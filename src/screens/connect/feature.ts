@@ -5,7 +5,7 @@ import { Toast } from '@/store/toast';
 import type { ConnectReplyBuilder } from '@/tonconnect/ConnectReplyBuilder';
 import type { ConnectAnswer } from '@/tonconnect/connectApp';
 import type { AppManifest } from '@/tonconnect/protocol';
-import { setOrigin, setReturnStrategy } from '@/tonconnect/return-strategy';
+import { setReturn } from '@/tonconnect/return-strategy';
 import { useRemoteBridge } from './useRemoteBridge';
 
 declare module '@/utils/routes' {
@@ -26,8 +26,7 @@ declare module '@/utils/routes' {
 /** Such a link brings a request, or only leads back to one that waits: the official "Open wallet" button. */
 async function openConnectLink({ query, origin, resolveParams }: DeeplinkRequest) {
   const pageUrl = await resolveParams.page;
-  setOrigin(origin);
-  setReturnStrategy(query.ret);
+  setReturn(origin, query.ret);
   if (!query.r || !query.v || !query.id) return;
   Toast.loading();
   const { TonConnectRemoteBridge } = await import('@/tonconnect/bridge/TonConnectRemoteBridge');

@@ -114,6 +114,7 @@ export class TonConnectRemoteBridgeService {
     request: AppRequest,
     { connection, session }: { connection: Connection; session: SessionKeyPair },
   ) {
+    const askedAt = Date.now();
     const isDisconnect = request.method === 'disconnect';
     if (this.activeRequests.has(from) && !isDisconnect) {
       const refusal = 'User has already opened the previous request';
@@ -129,7 +130,7 @@ export class TonConnectRemoteBridgeService {
       if (this.activeRequests.get(from) === request) this.activeRequests.delete(from);
     });
     const delivery = post(answer, session, from, owed);
-    if (!isDisconnect && !('error' in answer)) void redirectIfNeeded(delivery);
+    if (!isDisconnect && !('error' in answer)) void redirectIfNeeded(delivery, askedAt);
     await delivery;
   }
 
@@ -139,6 +140,7 @@ export class TonConnectRemoteBridgeService {
     const request = link.success && readConnectRequest(link.output.r);
     if (!link.success || !request) return Toast.fail(t('tonconnect_error.bad_request'));
 
+    const askedAt = Date.now();
     const { v: version, id: clientSessionId } = link.output;
     const session = createSessionKeyPair();
     const answer = await TonConnect.connect(Number(version), request, {
@@ -146,7 +148,7 @@ export class TonConnectRemoteBridgeService {
       clientSessionId,
       pageUrl,
     });
-    await redirectIfNeeded(post(answer, session, clientSessionId));
+    await redirectIfNeeded(post(answer, session, clientSessionId), askedAt);
   }
 }
 
