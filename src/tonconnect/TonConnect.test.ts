@@ -53,8 +53,12 @@ const answerSheet = (use: (params: SheetParams) => void) =>
     return true;
   });
 
+let now = 0;
+jest.spyOn(performance, 'now').mockImplementation(() => now);
+
 beforeEach(() => {
   jest.clearAllMocks();
+  now += 10_000;
   Object.assign(vd, { wallet, walletForTonConnect: wallet, wallets: new Map([['w', wallet]]) });
   serve(manifest);
   answerSheet(({ onConnect, onClose }) => {
@@ -214,6 +218,38 @@ describe('a page', () => {
       return true;
     });
     expect(await ask(pay({ valid_until, messages, network: '-239', from: RAW }))).toMatchObject(expected);
+  });
+
+  test('that asks again when it is refused, or asks twice, is refused unasked', async () => {
+    const refusal = { payload: { code: 300, message: 'Wallet declined the request' } };
+    const connect = (source: ConnectSource = page) => TonConnect.connect(2, connectRequest, source);
+    const opened = new Promise<SheetParams>(answerSheet);
+
+    const first = connect();
+    expect(await connect({ ...elsewhere, ...page })).toMatchObject(refusal);
+    (await opened).onClose();
+    expect(await first).toMatchObject(refusal);
+    now += 2900;
+    expect(await connect()).toMatchObject(refusal);
+    expect(openListedSheet).toHaveBeenCalledTimes(1);
+
+    answerSheet(({ onClose }) => onClose());
+    await connect(elsewhere);
+    expect(openListedSheet).toHaveBeenCalledTimes(2);
+    answerSheet(({ onConnect }) => onConnect(answer));
+    now += 200;
+    expect(await connect()).toMatchObject({ event: 'connect' });
+  });
+
+  test('may ask at once when the one before it has gone', async () => {
+    const gone = new AbortController();
+    answerSheet(({ onClose }) => {
+      gone.abort();
+      onClose();
+    });
+    await TonConnect.connect(2, connectRequest, { ...page, signal: gone.signal });
+    answerSheet(({ onConnect }) => onConnect(answer));
+    expect(await TonConnect.connect(2, connectRequest, page)).toMatchObject({ event: 'connect' });
   });
 
   test('is answered when no sheet opens', async () => {

@@ -10,6 +10,7 @@ import { getDomainFromURL } from '@/utils/links/urls';
 import { PROOF_DOMAIN } from '@/utils/release';
 import { network } from '@/utils/requests/network';
 import { vd } from '@/wallet/vd';
+import { askForPage } from './askForPage';
 import { ConnectReplyBuilder } from './ConnectReplyBuilder';
 import { saveAppConnection } from './connected-apps/connections';
 import { enableNotifications } from './connected-apps/pushes';
@@ -95,18 +96,20 @@ async function readRequest(version: unknown, data: unknown, source: ConnectSourc
 function askUser(request: ConnectRequest, manifest: AppManifest, source: ConnectSource) {
   const isInternalBrowser = !('session' in source);
   const signal = isInternalBrowser ? source.signal : undefined;
-  return new Promise<ConnectAnswer>((onConnect, onClose) => {
-    const opening = openConnectSheetInTurn(() => {
-      if (!vd.walletForTonConnect) {
-        openRequireWalletModal();
-        return false;
-      }
-      const replyBuilder = new ConnectReplyBuilder(request, manifest);
-      const params = { manifest, replyBuilder, isInternalBrowser, signal, onConnect, onClose };
-      return openListedSheet('TonConnect', params);
-    }, signal);
-    opening.then((hasOpened) => hasOpened || onClose(), onClose);
-  });
+  const ask = () =>
+    new Promise<ConnectAnswer>((onConnect, onClose) => {
+      const opening = openConnectSheetInTurn(() => {
+        if (!vd.walletForTonConnect) {
+          openRequireWalletModal();
+          return false;
+        }
+        const replyBuilder = new ConnectReplyBuilder(request, manifest);
+        const params = { manifest, replyBuilder, isInternalBrowser, signal, onConnect, onClose };
+        return openListedSheet('TonConnect', params);
+      }, signal);
+      opening.then((hasOpened) => hasOpened || onClose(), onClose);
+    });
+  return source.pageUrl === undefined ? ask() : askForPage(ask, () => undefined, signal);
 }
 
 async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppManifest, source: ConnectSource) {

@@ -8,6 +8,7 @@ import { hasPassed } from '@/wallet/proof/chain-clock';
 import { mayHaveSent } from '@/wallet/send/errors';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
+import { askForPage } from './askForPage';
 import type { OwnedConnection } from './connected-apps/lookups';
 import { isRemote } from './connected-apps/records';
 import { signRequestPort } from './ports';
@@ -47,25 +48,27 @@ export async function sendTransaction(
     if (!wallet) throw new Error(`No wallet ${connection.walletIdentifier}`);
     const params = await readParams(request, wallet);
 
+    const createRefusal = () =>
+      new SendTransactionError(id, ErrorCode.UserRejects, 'Wallet declined the request');
+
     // The first settlement counts: the sheet also reports its dismissal after a success.
-    const boc = await new Promise<string>((resolve, reject) => {
-      const fail = (code: ErrorCode, message: string) => reject(new SendTransactionError(id, code, message));
-      const open = () =>
-        signRequestPort.get()({
-          ...params,
-          signal,
-          walletIdentifier: wallet.identifier,
-          redirectToActivity: isRemote(connection) && wallet === vd.wallet,
-          onSuccess: resolve,
-          onDismiss: (failure) =>
-            mayHaveSent(failure)
-              ? fail(ErrorCode.Unknown, failure.message)
-              : fail(ErrorCode.UserRejects, 'Wallet declined the request'),
-        });
-      openSignSheetInTurn(open, signal).then((hasOpened) => {
-        if (!hasOpened) fail(ErrorCode.Unknown, 'Open transaction modal failed');
-      }, reject);
-    });
+    const ask = () =>
+      new Promise<string>((resolve, reject) => {
+        const fail = (message: string) => reject(new SendTransactionError(id, ErrorCode.Unknown, message));
+        const open = () =>
+          signRequestPort.get()({
+            ...params,
+            signal,
+            walletIdentifier: wallet.identifier,
+            redirectToActivity: isRemote(connection) && wallet === vd.wallet,
+            onSuccess: resolve,
+            onDismiss: (failure) => (mayHaveSent(failure) ? fail(failure.message) : reject(createRefusal())),
+          });
+        openSignSheetInTurn(open, signal).then((hasOpened) => {
+          if (!hasOpened) fail('Open transaction modal failed');
+        }, reject);
+      });
+    const boc = await (isRemote(connection) ? ask() : askForPage(ask, createRefusal, signal));
     return createSendTransactionAnswer(id, boc);
   } catch (error) {
     if (error instanceof SendTransactionError) return error;
