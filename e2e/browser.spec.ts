@@ -160,6 +160,24 @@ test("a look-alike can't present another app's manifest; the next address opens 
   await expect(connectSheet).toBeVisible();
 });
 
+test("the bar shows the end of a long host, where its owner's name stands", async ({
+  page,
+  localnet,
+}, testInfo) => {
+  const host = 'app.verdane.example.account.secure-login.evil.site.localhost';
+  await open(page, `${host}:${localnet.port}/pages/faq`);
+  const shown = page.getByText(host, { exact: true });
+  await capture(page, testInfo, 'long-host');
+  const isEndVisible = await shown.evaluate((line) => {
+    const range = document.createRange();
+    range.setStart(line.childNodes[0], line.textContent.length - 'evil.site.localhost'.length);
+    range.setEnd(line.childNodes[0], line.textContent.length);
+    const [end, box] = [range.getBoundingClientRect(), line.getBoundingClientRect()];
+    return end.left >= box.left && end.right <= box.right + 1;
+  });
+  expect(isEndVisible).toBe(true);
+});
+
 test('links in a page open the wallet, other apps, or another page', async ({ page, localnet }, testInfo) => {
   const site = await open(page, `pages.site.localhost:${localnet.port}/pages/links`);
   await site.getByText('Write to us').click();

@@ -1,6 +1,7 @@
 import { Icon, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import type { ReactElement } from 'react';
 import { t } from '@/i18n/translator';
+import { keepEnd } from '@/platform/views/keep-end';
 import { getDomainFromURL } from '@/utils/links/urls';
 import { Address } from '@/wallet/address/Address';
 import { getFlag } from '@/wallet/config/flags';
@@ -82,7 +83,8 @@ function Site({ url }: { url: string }) {
   return (
     <>
       {url.startsWith('https') && <Icon name="ic-lock-12" color="iconSecondary" />}
-      <Text type="body3" color="textSecondary" numberOfLines={1}>
+      {/* A host's owner stands at its end. */}
+      <Text type="body3" color="textSecondary" {...keepEnd}>
         {getDomainFromURL(url)}
       </Text>
     </>
