@@ -125,12 +125,16 @@ for (const [selectedTheme, hiddenAmounts] of [
   });
 }
 
+/** Turns the text behind it around, unless it isn't drawn. */
+const TURN = '\u202e';
+
 test('dust with a comment is reported as spam, and the mark is taken back', async ({
   page,
   localnet,
   wallet,
 }, testInfo) => {
-  const eventId = await localnet.chains.mainnet.fund(wallet.address, toNano('0.01'), 'Claim your prize');
+  const comment = `Claim ${TURN}your prize`;
+  const eventId = await localnet.chains.mainnet.fund(wallet.address, toNano('0.01'), comment);
   await historyTab(page).click();
   await openRow(page, /Claim your prize/);
   await expect(button(page, 'Not Spam')).toBeVisible();
@@ -138,7 +142,7 @@ test('dust with a comment is reported as spam, and the mark is taken back', asyn
 
   const report = page.waitForRequest(`**/v1/report/tx/${eventId}`);
   await button(page, 'Report Spam').click();
-  expect((await report).postDataJSON()).toMatchObject({ comment: 'Claim your prize' });
+  expect((await report).postDataJSON()).toMatchObject({ comment });
   await expect(sheetMenu(page)).toHaveCount(0);
 
   await openRow(page, /^Received .* Spam/);
@@ -158,9 +162,10 @@ test('a comment that another phrase encrypted is read, remembered, and reported 
   wallet,
 }, testInfo) => {
   const text = 'The key is under the mat ☕';
+  const comment = TURN + text;
   const { address, keyPair } = await makeWallet(localnet, { ton: 1 });
   const body = encryptMessageComment(
-    text,
+    comment,
     keyPair.publicKey,
     wallet.keyPair.publicKey,
     keyPair.secretKey,
@@ -182,7 +187,7 @@ test('a comment that another phrase encrypted is read, remembered, and reported 
   await shoot(page, testInfo, 'warning');
   await button(page, 'Decrypt comment').click();
   await enterPasscode(page);
-  await expect(page.getByText(text)).toBeVisible();
+  await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByRole('checkbox')).toHaveCount(0);
   await shoot(page, testInfo, 'read');
 
@@ -195,7 +200,7 @@ test('a comment that another phrase encrypted is read, remembered, and reported 
   await shoot(page, testInfo, 'report');
   const report = page.waitForRequest('**/v1/report/tx/*');
   await button(page, 'Report Spam Anyway').click();
-  expect((await report).postDataJSON()).toMatchObject({ comment: text });
+  expect((await report).postDataJSON()).toMatchObject({ comment });
   await expect(page.getByText('SPAM', { exact: true })).toBeVisible();
 });
 

@@ -81,6 +81,17 @@ test('an app signs the user in, survives restarts, gets paid and leaves', async 
   await shop.says('Signed out');
 });
 
+test("an app's endless name doesn't push the button away", async ({ page, localnet }, testInfo) => {
+  const name = `Lantern\n\n${'\u202eBooks '.repeat(600)}`;
+  const url = `https://${'account.'.repeat(20)}lantern.site.localhost`;
+  localnet.breakRoute({ path: '/shop/manifest.json', body: { url, name, iconUrl: '' } });
+  const shop = await openShop(page, localnet);
+  await shop.askToConnect(page);
+  await capture(page, testInfo, 'connect');
+  await expect(page.getByText(/Lantern Books Books/)).toBeVisible();
+  await expect(button(page, 'Connect wallet')).toBeInViewport({ ratio: 1 });
+});
+
 test('of two apps that ask, each hears only its own answer', async ({ page, localnet }) => {
   const [books, maps] = [await openShop(page, localnet), await openShop(page, localnet, 'atlas')];
   for (const shop of [books, maps]) {

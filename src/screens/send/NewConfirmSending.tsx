@@ -11,7 +11,6 @@ import { AddressRow, Row, Value } from '@/shared/transfer/TransferList';
 import { CryptoCurrencies, Decimals } from '@/utils/amounts/currencies';
 import { formatCryptoCurrency } from '@/utils/amounts/currency';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
-import { dropDirectionControls } from '@/utils/texts/text';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
 import { approximately } from './amounts';
@@ -69,7 +68,7 @@ function Confirmation({ wallet, transfer }: { wallet: Wallet; transfer: Provider
           </Row>
           {comment !== '' && (
             <Row label={t('confirm_sending_message')}>
-              <Value>{dropDirectionControls(comment)}</Value>
+              <Value>{comment}</Value>
             </Row>
           )}
         </List>

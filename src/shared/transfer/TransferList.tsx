@@ -5,7 +5,6 @@ import { Highlight } from '@/legacy-uikit/Highlight';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { List } from '@/legacy-uikit/List/List';
 import { SText, Text } from '@/legacy-uikit/Text';
-import { dropDirectionControls } from '@/utils/texts/text';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import type { Wallet } from '@/wallet/Wallet';
@@ -40,7 +39,7 @@ export function TransferList({
       {wallet && hasOtherWallets && <WalletRow wallet={wallet} />}
       {!!name && (
         <Row label={t('confirm_sending_recipient')}>
-          <Value>{dropDirectionControls(name)}</Value>
+          <Value>{name}</Value>
         </Row>
       )}
       <AddressRow
@@ -60,7 +59,7 @@ export function TransferList({
           }
           onPress={copyText(comment)}
         >
-          <Value>{dropDirectionControls(comment)}</Value>
+          <Value>{comment}</Value>
         </Row>
       )}
     </List>

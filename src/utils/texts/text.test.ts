@@ -1,4 +1,4 @@
-import { replaceString } from './text';
+import { replaceString, toShortName } from './text';
 
 const mark = (match: string, index: number, offset: number) => ({ match, index, offset });
 
@@ -9,4 +9,12 @@ test.each([
   ['nothing', '%apy', ['nothing']],
 ])('puts pieces into "%s"', (text, token, pieces) => {
   expect(replaceString(text, token, mark)).toEqual(pieces);
+});
+
+test.each([
+  [' Shop\r\n\n of \u202elamp\u2069 ', 'Shop of lamp'],
+  ['👩‍🚀'.repeat(4), '👩‍🚀👩‍🚀👩‍🚀👩‍🚀'],
+  ['Lamps and chairs', 'Lamps and ch…'],
+])('a stranger calls himself %j, and is shown as "%s"', (name, shown) => {
+  expect(toShortName(name, 12)).toBe(shown);
 });

@@ -21,6 +21,15 @@ export function replaceString<Piece>(
   });
 }
 
-/** Characters that nobody sees and that turn the text around them: with one, "12345" is read for "54321". */
+/**
+ * Characters that nobody sees and that turn the text around them: with one, "12345" is read for "54321". The kit's `Text`
+ * draws none.
+ */
 export const dropDirectionControls = (text: string) =>
   text.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '');
+
+/** A name that a stranger chose, as one short line. A few lines of it would push away what stands below. */
+export function toShortName(name: string, maxLength = 64): string {
+  const letters = [...dropDirectionControls(name).replace(/\s+/g, ' ').trim()];
+  return letters.length > maxLength ? `${letters.slice(0, maxLength).join('')}…` : letters.join('');
+}

@@ -12,6 +12,7 @@ import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';
 import { disableNotifications } from '@/tonconnect/connected-apps/pushes';
 import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
 import { TonConnect } from '@/tonconnect/TonConnect';
+import { toShortName } from '@/utils/texts/text';
 import { vd } from '@/wallet/vd';
 import { findSender, formatReceivedAt, openNotice } from './notices';
 import { useDAppsNotifications } from './useDAppsNotifications';
@@ -101,14 +102,15 @@ function showRestakeBanner() {
 function openAppMenu({ name, url, notificationsEnabled }: ConnectedApp) {
   const { wallet } = vd;
   if (!wallet) return;
+  const app_name = toShortName(name);
   const mute = {
     text: t('notifications.mute_notifications'),
     onPress: () => disableNotifications(wallet, url),
   };
-  alerts.showActionSheet(name, [
+  alerts.showActionSheet(app_name, [
     ...(notificationsEnabled ? [mute] : []),
     {
-      text: t('notifications.disconnect_app', { app_name: name }),
+      text: t('notifications.disconnect_app', { app_name }),
       style: 'destructive',
       onPress: () => TonConnect.disconnect(url),
     },

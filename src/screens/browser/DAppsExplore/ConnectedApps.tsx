@@ -5,6 +5,7 @@ import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
 import { TonConnect } from '@/tonconnect/TonConnect';
 import { IsTablet, TabletMaxWidth } from '@/utils/appearance/layout';
 import { deviceWidth } from '@/utils/appearance/scaling';
+import { toShortName } from '@/utils/texts/text';
 import { openApp } from '../parts/openApp';
 
 const APPS_ITEMS_IN_ROW = IsTablet ? 6 : 4;
@@ -13,7 +14,7 @@ const gridWidth = IsTablet ? TabletMaxWidth : deviceWidth;
 const cellWidth = (gridWidth - 24 - GAP * (APPS_ITEMS_IN_ROW - 1)) / APPS_ITEMS_IN_ROW;
 
 function askToRemove({ name, url }: ConnectedApp) {
-  alerts.show(t('browser.remove_alert.title', { name }), undefined, [
+  alerts.show(t('browser.remove_alert.title', { name: toShortName(name) }), undefined, [
     { text: t('cancel'), style: 'cancel' },
     {
       text: t('browser.remove_alert.approve_button'),

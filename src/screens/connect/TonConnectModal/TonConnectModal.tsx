@@ -3,14 +3,23 @@ import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { useNavigation } from '@/navigation/useNavigation';
 import { WalletListItem } from '@/shared/wallets/WalletListItem';
+import type { AppManifest } from '@/tonconnect/protocol';
 import { getDomainFromURL } from '@/utils/links/urls';
 import { Haptics } from '@/utils/phone/haptics';
 import type { Routes } from '@/utils/routes';
-import { replaceString } from '@/utils/texts/text';
+import { replaceString, toShortName } from '@/utils/texts/text';
 import { ConnectFooter } from './ConnectFooter';
 import { Logos } from './Logos';
 import { useConnect } from './useConnect';
 import { useWalletChoice } from './useWalletChoice';
+
+const MAX_DOMAIN_LENGTH = 64;
+
+/** Of a very long one the end, where its owner's name stands. */
+function getShownDomain({ url }: AppManifest) {
+  const domain = getDomainFromURL(url);
+  return domain.length > MAX_DOMAIN_LENGTH ? `…${domain.slice(-MAX_DOMAIN_LENGTH)}` : domain;
+}
 
 /** An app asks for the wallet's address, and mostly for a proof that it is the user's. */
 export function TonConnectModal(props: Routes['TonConnect']) {
@@ -22,7 +31,7 @@ export function TonConnectModal(props: Routes['TonConnect']) {
 
   const canChoose = hasChoice && !isInternalBrowser;
   const { friendly, short } = wallet.address.ton;
-  const caption = t('ton_login_caption', { name: manifest.name });
+  const caption = t('ton_login_caption', { name: toShortName(manifest.name) });
 
   return (
     <Modal>
@@ -30,10 +39,10 @@ export function TonConnectModal(props: Routes['TonConnect']) {
       <Modal.Content safeArea>
         <View style={styles.content}>
           <Logos address={friendly} appIcon={manifest.iconUrl} />
-          <Text role="heading" type="h2" textAlign="center">
+          <Text role="heading" type="h2" textAlign="center" style={styles.title.static}>
             {replaceString(t('ton_login_title'), '%domain', (_, index) => (
               <Text key={index} type="h2" color="accentBlue">
-                {getDomainFromURL(manifest.url)}
+                {getShownDomain(manifest)}
               </Text>
             ))}
           </Text>
@@ -73,5 +82,7 @@ export function TonConnectModal(props: Routes['TonConnect']) {
 
 const styles = Steezy.create({
   content: { alignItems: 'center', paddingTop: 48, paddingHorizontal: 32, paddingBottom: 32 },
+  // A long domain wraps.
+  title: { maxWidth: '100%' },
   caption: { marginTop: 4 },
 });

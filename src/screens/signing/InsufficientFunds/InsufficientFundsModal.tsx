@@ -8,6 +8,7 @@ import { navigation } from '@/navigation/navigation';
 import { openExploreTab, openRefillBatteryModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useBatteryBalance } from '@/shared/battery/useBatteryBalance';
+import { toShortName } from '@/utils/texts/text';
 import { delay } from '@/utils/timing/delay';
 import { config } from '@/wallet/config/config';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
@@ -73,7 +74,7 @@ function Title({ walletIdentifier }: { walletIdentifier?: string }) {
           <View style={styles.walletIcon}>
             <WalletIcon value={wallet.config.emoji} size={24} emojiStyle={styles.emoji.static} />
           </View>{' '}
-          {wallet.config.name}
+          {toShortName(wallet.config.name)}
         </>
       ) : (
         t('txActions.signRaw.insufficientFunds.title')

@@ -2,7 +2,6 @@ import { copyText, Icon, List, Steezy, Text, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { parseAccountAddress } from '@/shared/activity/action-facts';
-import { dropDirectionControls } from '@/utils/texts/text';
 import { formatValue } from './action-texts';
 import type { Delivery } from './preview';
 
@@ -40,7 +39,7 @@ function Detail({ action, to }: Delivery) {
       <Text type="body2">{address}</Text>
       {comment && (
         <Text type="body2" color="textSecondary">
-          {t('sign_raw.comment', { comment: dropDirectionControls(comment) })}
+          {t('sign_raw.comment', { comment: comment })}
         </Text>
       )}
     </List.Item>

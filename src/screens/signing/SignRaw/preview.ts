@@ -2,7 +2,6 @@ import { toNano } from '@ton/core';
 import { t } from '@/i18n/translator';
 import { parseAccountAddress } from '@/shared/activity/action-facts';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
-import { dropDirectionControls } from '@/utils/texts/text';
 import { ActivityModel } from '@/wallet/activity/ActivityModel';
 import {
   ActionAmountType,
@@ -58,7 +57,7 @@ const getReceiver = ({ payload }: ActionContent): AccountReference | undefined =
 function describeReceiver({ owner, batteryAccount }: OwnAssets, to?: AccountReference, name = '') {
   if (!to) return t('sign_raw.unknown_recipient');
   if (to.address === owner) return t('confirmSendModal.to_your_address');
-  const known = to.address === batteryAccount ? t('battery.title') : dropDirectionControls(name);
+  const known = to.address === batteryAccount ? t('battery.title') : name;
   return [parseAccountAddress(to).toShort(), known].filter(Boolean).join(' · ');
 }
 

@@ -1,5 +1,4 @@
 import { ListItemContentText } from '@verdane/uikit';
-import { dropDirectionControls } from '@/utils/texts/text';
 import type { TransferAction } from '../action-facts';
 import {
   EncryptedComment,
@@ -10,7 +9,7 @@ import {
 /** The bubbles under a transfer's row. */
 export function ActionComments({ action }: { action: TransferAction }) {
   const { comment, encrypted_comment, sender } = action.payload;
-  const text = dropDirectionControls(comment ?? '').trim();
+  const text = comment?.trim();
   return (
     <>
       {text ? <ListItemContentText text={text} /> : null}

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { asNanoAmount } from '@/utils/amounts/amount';
-import { dropDirectionControls } from '@/utils/texts/text';
+import { toShortName } from '@/utils/texts/text';
 import { Address } from '../../address/Address';
 import { JettonVerificationType } from '../words';
 
@@ -102,11 +102,7 @@ const MAX_SYMBOL_LENGTH = 32;
 /** A token may name any text. A few lines of it beside an amount would read as rows of their own, and hide others. */
 export const tokenSymbol = v.pipe(
   text,
-  v.transform((value) => {
-    const letters = [...dropDirectionControls(value).replace(/\s+/g, ' ').trim()];
-    const rest = letters.splice(MAX_SYMBOL_LENGTH);
-    return letters.join('') + (rest.length > 0 ? '…' : '');
-  }),
+  v.transform((value) => toShortName(value, MAX_SYMBOL_LENGTH)),
 );
 
 export const jettonPreview = v.object({

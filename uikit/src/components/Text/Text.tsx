@@ -1,7 +1,8 @@
-import { type ComponentPropsWithRef, memo, useMemo } from 'react';
+import { type ComponentPropsWithRef, memo, type ReactNode, useMemo } from 'react';
 import { Text as PlatformText, type StyleProp, type TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { nfs } from '@/utils/appearance/scaling';
+import { dropDirectionControls } from '@/utils/texts/text';
 import { Steezy } from '../../steezy/steezy';
 import type { AnimatedStyle } from '../../steezy/types';
 import { useTheme } from '../../theme/ThemeProvider';
@@ -21,6 +22,12 @@ export interface TextProps extends Omit<ComponentPropsWithRef<typeof PlatformTex
   style?: StyleProp<TextStyle | AnimatedStyle>;
 }
 
+/** Here, since any text may be a stranger's. Only what is drawn changes, not what is copied, stored or signed. */
+function clean(children: ReactNode): ReactNode {
+  if (typeof children === 'string') return dropDirectionControls(children);
+  return Array.isArray(children) ? children.map(clean) : children;
+}
+
 export const Text = memo(function Text({
   type = 'body1',
   color = 'textPrimary',
@@ -30,6 +37,7 @@ export const Text = memo(function Text({
   textAlign,
   animated,
   style,
+  children,
   ...props
 }: TextProps) {
   const textColor = useTheme()[color];
@@ -48,7 +56,11 @@ export const Text = memo(function Text({
 
   const Component = animated ? Animated.Text : PlatformText;
   const styles = [TextTypes[type], overrides, style] as StyleProp<TextStyle>;
-  return <Component allowFontScaling={false} {...props} style={styles} />;
+  return (
+    <Component allowFontScaling={false} {...props} style={styles}>
+      {clean(children)}
+    </Component>
+  );
 });
 Text.displayName = 'Text';
 
