@@ -191,7 +191,7 @@ export class TonWallet {
   ): Promise<FeePair> {
     const params = await this.prepareJettonTransfer(jettonWallet, recipient, amount, payload);
     const { emulateResult, battery } = await this.emulateJettonTransfer(params);
-    return [fromNano(getFee(emulateResult)), battery];
+    return [fromNano(getWholeFee(emulateResult)), battery];
   }
 
   /** `attached` is the TON that goes along for gas. */
@@ -224,7 +224,7 @@ export class TonWallet {
     const boc = await this.createJettonTransfer({ ...params, excessesAccount, signal }, isRelayed);
     const sending = isRelayed ? sendBocWithBattery(this.wallet, boc) : sendBoc(this.wallet, boc, false);
     await sending.catch(failToPublish);
-    return { seqno: params.seqno, fee: fromNano(getFee(emulation.emulateResult)) };
+    return { seqno: params.seqno, fee: fromNano(getWholeFee(emulation.emulateResult)) };
   }
 
   // Subscriptions and lockups

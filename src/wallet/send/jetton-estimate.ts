@@ -7,7 +7,7 @@ import { WalletContractFeature } from '../model/contract-version';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
 import { type BuildParams, loadTerms } from './build-boc';
-import { emulateBocWithRelayer, getFee } from './emulate-boc';
+import { emulateBocWithRelayer, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
 import { cancelForShortfall, findShortfall } from './funds';
 import {
@@ -62,7 +62,7 @@ async function choosePayer(
   const supportsGasless = canGoGasless && !wantsGasless;
 
   const { emulateResult: emulation } = await emulateJettonTransfer(wallet, toJettonParams(request, terms));
-  const fee = getFee(emulation);
+  const fee = getWholeFee(emulation);
   const shortfall = await findShortfall(wallet, { amount: getJettonTransferAmount(fee), emulation });
   if (!shortfall) return { fee: asNanoAmount(fee), battery: false, gasless: false, supportsGasless };
 
@@ -80,7 +80,7 @@ async function estimateBattery(wallet: Wallet, request: JettonEstimateRequest, t
   );
   const { emulateResult, battery } = await emulateBocWithRelayer(wallet, boc, isRecharge);
   return battery
-    ? { fee: asNanoAmount(getFee(emulateResult)), battery, gasless: false, supportsGasless: false }
+    ? { fee: asNanoAmount(getWholeFee(emulateResult)), battery, gasless: false, supportsGasless: false }
     : null;
 }
 
