@@ -192,6 +192,24 @@ test.describe('with a funded wallet', () => {
   });
 });
 
+test.describe('with one of everything', () => {
+  test.use({ stored: { wallets: [{ isRich: true }] } });
+
+  test('the total is the same where a backup is asked for', async ({ page }, testInfo) => {
+    test.slow();
+    await expect(button(page, /^NOT vouchers/)).toBeAttached();
+    // Until everything has been loaded once, the total grows.
+    await expect(async () => {
+      await page.reload();
+      await expect(total(page)).toHaveText(/^\$\s\d\d,\d{3}$/);
+      const shown = await total(page).innerText();
+      await button(page, 'This wallet has no backup').click();
+      await expect(page.getByText(`Your balance is ${shown}, `)).toBeVisible({ timeout: 3000 });
+    }).toPass();
+    await shoot(page, testInfo, 'backup');
+  });
+});
+
 test.describe('with a wallet that was never loaded', () => {
   test.use({ stored: { wallets: [{ ton: 10 }] } });
 

@@ -1,5 +1,5 @@
 import type { KeyValueStorage } from '@/platform/system/storage';
-import type { NanoValue, PlainAmount } from '@/utils/amounts/amount';
+import type { NanoValue } from '@/utils/amounts/amount';
 import { ActivityList } from './activity/ActivityList';
 import { ActivityLoader } from './activity/ActivityLoader';
 import { JettonActivityList } from './activity/JettonActivityList';
@@ -16,7 +16,7 @@ import { TokenApprovalManager } from './managers/TokenApprovalManager';
 import { TonInscriptions } from './managers/TonInscriptions';
 import type { WalletConfig } from './model/wallet-config';
 import type { TonPriceManager } from './price/TonPriceManager';
-import { compareWithTotal, getTotal, type Holdings, type JettonAtRisk } from './price/totals';
+import { compareWithTotal, type Holdings, type JettonAtRisk } from './price/totals';
 import { TonProofManager } from './proof/TonProofManager';
 import { SignerManager } from './signer/SignerManager';
 import { SubscriptionsManager } from './subscriptions/SubscriptionsManager';
@@ -71,14 +71,6 @@ export class WalletContent extends WalletBase {
     this.jettonActivityList = new JettonActivityList(path, this.activityLoader, storage);
     this.localScam = new LocalScamManager(path, raw, this.tonProof, storage);
     this.signer = new SignerManager(config);
-  }
-
-  get totalFiat(): PlainAmount {
-    return getTotal(this.holdings, 'fiat');
-  }
-
-  get totalTon(): PlainAmount {
-    return getTotal(this.holdings, 'ton');
   }
 
   /** Weighs what a transaction puts at risk against everything the wallet holds. */

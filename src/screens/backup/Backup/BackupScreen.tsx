@@ -2,24 +2,35 @@ import { Button, Icon, List, ns, Screen, Spacer, Steezy, Text, View } from '@ver
 import { format } from '@/i18n/dates';
 import { i18n, t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { useAreAmountsHidden } from '@/shared/privacy/AlwaysShowAmounts';
+import { STARS } from '@/shared/privacy/useHideableFormatter';
+import { formatTotal, sumWorth } from '@/shared/wallet-content/total';
+import { usePreparedWalletContent, type WalletContent } from '@/shared/wallet-content/WalletContentReceiver';
+import { formatter } from '@/utils/amounts/formatter';
 import { DangerLevel, useDangerLevel } from '@/wallet/hooks/useDangerLevel';
+import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useWalletSetup } from '@/wallet/hooks/wallet-state';
-import { useWalletTotal } from './useWalletTotal';
+import type { Wallet } from '@/wallet/Wallet';
 
 const formatBackupTime = (time: number) =>
   format(time, i18n.locale === 'ru' ? 'd MMM yyyy, HH:mm' : 'MMM d yyyy, HH:mm');
 
 export function BackupScreen() {
+  const wallet = useWallet();
+  return wallet && <WalletBackup wallet={wallet} />;
+}
+
+function WalletBackup({ wallet }: { wallet: Wallet }) {
   const lastBackupAt = useWalletSetup((setup) => setup.lastBackupAt);
-  const { totalTon, printedTotal } = useWalletTotal();
-  const dangerLevel = useDangerLevel(totalTon);
+  const content = usePreparedWalletContent(wallet);
+  const dangerLevel = useDangerLevel(sumWorth(content, 'in_ton'));
   const isAtRisk = dangerLevel !== DangerLevel.Normal;
 
   return (
     <Screen>
       <Screen.Header title={t('backup_screen.title')} />
       <Screen.ScrollView indent withBottomInset>
-        {isAtRisk && <RiskBanner isHigh={dangerLevel === DangerLevel.High} totalFiat={printedTotal} />}
+        {isAtRisk && <RiskBanner isHigh={dangerLevel === DangerLevel.High} content={content} />}
         <View style={styles.manual}>
           <Text type="h3" role="heading">
             {t('backup_screen.manual_title')}
@@ -43,11 +54,14 @@ export function BackupScreen() {
   );
 }
 
-function RiskBanner({ isHigh, totalFiat }: { isHigh: boolean; totalFiat: string }) {
+function RiskBanner({ isHigh, content }: { isHigh: boolean; content: WalletContent }) {
+  const isHidden = useAreAmountsHidden();
+  // In TON while there is no fiat rate, rather than as zero.
+  const total = formatTotal(content) ?? formatter.format(sumWorth(content, 'in_ton'), { currency: 'TON' });
   return (
     <View style={[styles.banner, isHigh && styles.highRisk]}>
       <Text type="body2" color={isHigh ? 'textPrimary' : 'textPrimaryAlternate'}>
-        {t('backup_screen.backup_warning', { totalFiat })}
+        {t('backup_screen.backup_warning', { totalFiat: isHidden ? STARS : total })}
       </Text>
     </View>
   );

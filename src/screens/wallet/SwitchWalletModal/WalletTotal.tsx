@@ -1,9 +1,9 @@
 import { PendingText } from '@/shared/components/PendingText';
 import { HideableAmount } from '@/shared/privacy/HideableAmount';
+import { isTotalKnown, sumWorth } from '@/shared/wallet-content/total';
+import { usePreparedWalletContent } from '@/shared/wallet-content/WalletContentReceiver';
 import { formatter } from '@/utils/amounts/formatter';
 import type { Wallet } from '@/wallet/Wallet';
-import { isTotalKnown, sumWorth } from '../content/total';
-import { usePreparedWalletContent } from '../content/WalletContentReceiver';
 
 /** What a wallet is worth. It follows the wallet's content, which may still be loading. */
 export function WalletTotal({ wallet }: { wallet: Wallet }) {

@@ -3,8 +3,8 @@ import { Tag } from '@/legacy-uikit/Tag';
 import { PendingText } from '@/shared/components/PendingText';
 import { HideableAmount } from '@/shared/privacy/HideableAmount';
 import { ListItemRate } from '@/shared/tokens/ListItemRate';
-import type { TokenCellItem } from '../content/cell-item';
-import type { FiatRate } from '../content/fiat-rate';
+import type { TokenCellItem } from '@/shared/wallet-content/cell-item';
+import type { FiatRate } from '@/shared/wallet-content/fiat-rate';
 
 export function TokenRow({ cell }: { cell: TokenCellItem }) {
   const { title, tag, subtitle, subtitleStyle, value, fiatRate, picture, tonIcon, onPress } = cell;

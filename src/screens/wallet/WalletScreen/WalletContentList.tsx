@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { List, RefreshControl, Screen } from '@verdane/uikit';
 import { memo, type ReactElement, useEffect, useRef } from 'react';
-import type { CellItem } from '../content/cell-item';
+import type { CellItem } from '@/shared/wallet-content/cell-item';
 import { TokenRow } from './TokenRow';
 
 interface WalletContentListProps {

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Screen, Steezy, View } from '@verdane/uikit';
 import { memo, useMemo } from 'react';
+import { formatTotal, sumWorth } from '@/shared/wallet-content/total';
+import { usePreparedWalletContent, type WalletContent } from '@/shared/wallet-content/WalletContentReceiver';
 import { useDangerLevel } from '@/wallet/hooks/useDangerLevel';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useWalletStatus } from '@/wallet/hooks/wallet-state';
 import type { Wallet } from '@/wallet/Wallet';
-import { formatTotal, sumWorth } from '../content/total';
-import { usePreparedWalletContent, type WalletContent } from '../content/WalletContentReceiver';
 import { ExpiringDomainCell } from '../notices/ExpiringDomainCell';
 import { FinishSetupList } from '../notices/FinishSetupList';
 import { InternalNotifications } from '../notices/InternalNotifications';

@@ -1,5 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Trend } from '@/shared/tokens/ListItemRate';
+import { getTrendByDiff } from '@/shared/wallet-content/fiat-rate';
+import { formatTotal, sumWorth } from '@/shared/wallet-content/total';
+import {
+  usePreparedWalletContent,
+  WalletContentReceiver,
+} from '@/shared/wallet-content/WalletContentReceiver';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { toNano } from '@/utils/amounts/units';
 import { config } from '@/wallet/config/config';
@@ -9,9 +15,6 @@ import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { TokenApprovalStatus, TokenApprovalType } from '@/wallet/managers/TokenApprovalManager';
 import { createNft, rawAddress } from '@/wallet/testing/fixtures';
 import type { Wallet } from '@/wallet/Wallet';
-import { getTrendByDiff } from '../content/fiat-rate';
-import { formatTotal, sumWorth } from '../content/total';
-import { usePreparedWalletContent, WalletContentReceiver } from '../content/WalletContentReceiver';
 import { createJetton, createOfflineWallet, rate } from './offline-wallet';
 
 const read = (wallet: Wallet) => new WalletContentReceiver(wallet).getSnapshot();
