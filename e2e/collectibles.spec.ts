@@ -38,6 +38,21 @@ const itemsOf = async (localnet: Localnet, owner: Address): Promise<Item[]> =>
 const countExpiring = async (localnet: Localnet, owner: Address) =>
   (await ofAccount(localnet, owner, '/dns/expiring?period=30')).items.length;
 
+/** What the showing sheet names as the fee, in TON. */
+async function readFee(page: Page) {
+  const shown = /ee\s+≈\s?([\d.]+)\sTON/;
+  const sheet = page.getByRole('dialog').last();
+  await expect(sheet).toContainText(/≈\s?0\.\d+\sTON/);
+  return Number(shown.exec(await sheet.innerText())?.[1]);
+}
+
+/** Counts from now on what leaves the wallet, in TON. */
+async function watchSpending({ chains }: Localnet, owner: Address) {
+  const read = async () => Number((await chains.mainnet.account(owner)).balance) / 1e9;
+  const before = await read();
+  return async () => before - (await read());
+}
+
 const openTab = (page: Page) => page.getByRole('tab', { name: 'Collectibles' }).click();
 
 async function openItem(page: Page, name: string | RegExp) {
@@ -100,8 +115,13 @@ test('one domain is renewed, also while its screen is closed', async ({ page, lo
   await openItem(page, /^harbour-/);
   await expect(text(page, 'Expires in 3 days')).toBeVisible();
   await button(page, /^Renew until/).click();
+  await expect(heading(page, 'Confirm Action')).toBeVisible();
+  await expect(text(page, /^0\.02\sTON$/)).toBeVisible();
+  const fee = await readFee(page);
+  const spent = await watchSpending(localnet, wallet.address);
   await signRequest(page);
   await expect(text(page, 'Domain renewed')).toBeVisible({ timeout: 30_000 });
+  expect(await spent()).toBeCloseTo(0.02 + fee, 3);
   expect(await countExpiring(localnet, wallet.address)).toBe(4);
 });
 
@@ -114,6 +134,9 @@ test.describe('in the light theme', () => {
     await look(page, 'list');
     await button(page, /^Renew.all until/).click();
     await expect(heading(page, 'Renew all domains')).toBeVisible();
+    await expect(text(page, /^0\.1\sTON$/)).toBeVisible();
+    const fee = await readFee(page);
+    const spent = await watchSpending(localnet, wallet.address);
     await lookAtSheet(page, 'confirm');
     await button(page, 'Confirm').click();
     await enterPasscode(page);
@@ -121,6 +144,27 @@ test.describe('in the light theme', () => {
     await look(page, 'progress');
     await expect(text(page, 'Domains renewed')).toBeVisible({ timeout: 60_000 });
     await expect(text(page, /expiring domain/)).toHaveCount(0);
+    expect(await countExpiring(localnet, wallet.address)).toBe(0);
+    expect(await spent()).toBeCloseTo(0.1 + fee, 2);
+  });
+
+  test('what an interrupted renewal has left is shown and renewed', async ({ page, localnet, wallet }) => {
+    let sent = 0;
+    await page.route('**/v2/blockchain/message', (route) =>
+      ++sent === 2 ? route.fulfill({ status: 400, body: '{}' }) : route.continue(),
+    );
+    await button(page, /You have 5 expiring domains/).click();
+    await button(page, /^Renew.all until/).click();
+    await expect(text(page, '5 addresses')).toBeVisible();
+    await button(page, 'Confirm').click();
+    await enterPasscode(page);
+    await expect(text(page, '1 address')).toBeVisible({ timeout: 60_000 });
+    await expect(text(page, /^0\.02\sTON$/)).toBeVisible();
+    await lookAtSheet(page, 'left');
+
+    await button(page, 'Confirm').click();
+    await enterPasscode(page);
+    await expect(text(page, 'Domains renewed')).toBeVisible({ timeout: 60_000 });
     expect(await countExpiring(localnet, wallet.address)).toBe(0);
   });
 
@@ -142,9 +186,12 @@ test.describe('in the light theme', () => {
     await look(page, 'replace');
     await field.fill(String(bob));
     await button(page, 'Save').click();
+    const fee = await readFee(page);
+    const spent = await watchSpending(localnet, wallet.address);
     await button(page, 'Confirm').click();
     await enterPasscode(page);
     await expect(text(page, 'Address linked')).toBeVisible();
+    expect(await spent()).toBeCloseTo(fee, 2);
     expect(await resolve()).toBe(bob.toRawString());
 
     await openItem(page, name);

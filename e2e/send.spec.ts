@@ -443,6 +443,32 @@ test.describe('with a charged battery and one of everything', () => {
   }
 });
 
+test.describe('with one of everything', () => {
+  test.use({ stored: { wallets: [{ isRich: true, isSetUp: true }] } });
+
+  test('the fee of an inscription counts the TON that goes along', async ({
+    page,
+    localnet,
+    wallet,
+    send,
+    friend,
+  }) => {
+    await send.address.fill(friend.friendly);
+    await send.continue.click();
+    await send.button('TON, Change token').click();
+    await page.getByRole('menuitem', { name: /^NANO/ }).click();
+    await expect(send.button('NANO, Change token')).toBeVisible();
+    await send.amount.fill('7');
+    await send.continue.click();
+    const fee = await send.text(/^≈\s0\.0\d\d TON$/).innerText();
+    const before = await balanceOf(localnet, wallet);
+    await send.confirm();
+    const spent = Number(before - (await balanceOf(localnet, wallet))) / 1e9;
+    expect(spent).toBeCloseTo(Number(/[\d.]+/.exec(fee)), 3);
+    expect(spent).toBeGreaterThan(0.05);
+  });
+});
+
 test.describe('favourites', () => {
   const OLD_ADDRESS = 'EQAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAAd99';
 

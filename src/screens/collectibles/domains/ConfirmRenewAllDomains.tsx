@@ -1,5 +1,5 @@
 import { copyText, List, Modal, Text } from '@verdane/uikit';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
 import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
@@ -14,8 +14,9 @@ import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
 import type { Wallet } from '@/wallet/Wallet';
 import { RENEWAL_AMOUNT } from './domain-orders';
+import { FeeRow } from './FeeRow';
 import { RenewAllProgressButton } from './RenewAllProgressButton';
-import { renewAll } from './renewAll';
+import { estimateRenewalFee, renewAll } from './renewAll';
 
 interface ConfirmRenewAllParams {
   wallet: Wallet;
@@ -29,27 +30,50 @@ export const openConfirmRenewAllDomains = (wallet: Wallet, domains: readonly Exp
     params: { wallet, domains },
   });
 
+function useRenewalFee(wallet: Wallet, domains: readonly string[]) {
+  const [fee, setFee] = useState<bigint | null>();
+  const key = domains.join();
+  useEffect(() => {
+    let isCurrent = true;
+    const show = (estimated: bigint | null) => isCurrent && setFee(estimated);
+    estimateRenewalFee(wallet, key.split(',')).then(show, () => show(null));
+    return () => {
+      isCurrent = false;
+    };
+  }, [wallet, key]);
+  return fee;
+}
+
 function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
   const { footerRef, onConfirm } = useActionFooter(wallet);
   const untilClosed = useUnmountSignal();
   const [renewed, setRenewed] = useState<readonly string[]>([]);
-  const count = domains.length;
+  const [confirmed, setConfirmed] = useState<readonly string[]>();
+  // A second try is for what the first has left.
+  const left = domains
+    .map(({ dns_item }) => dns_item.address)
+    .filter((address) => !renewed.includes(address));
+  const due = confirmed ?? left;
+  const fee = useRenewalFee(wallet, due);
+  const count = due.length;
   const total = fromNano(asNanoAmount(RENEWAL_AMOUNT * BigInt(count)));
   const amount = formatter.format(total, { currency: 'TON', currencySeparator: 'wide' });
   const fiat = useFiatValue(CryptoCurrencies.Ton, total);
   const recipients = t('dns_addresses', { count });
 
   const confirm = onConfirm(async ({ startLoading }) => {
-    // A second try is for what the first has left.
-    const addresses = domains
-      .map(({ dns_item }) => dns_item.address)
-      .filter((address) => !renewed.includes(address));
-    await renewAll(wallet, addresses, {
-      signal: untilClosed.current,
-      onStart: startLoading,
-      // An interrupted try goes on telling, beside the second.
-      onRenewed: (address) => setRenewed((current) => [...new Set([...current, address])]),
-    });
+    setConfirmed(left);
+    try {
+      await renewAll(wallet, left, {
+        signal: untilClosed.current,
+        onStart: startLoading,
+        // An interrupted try goes on telling, beside the second.
+        onRenewed: (address) => setRenewed((current) => [...new Set([...current, address])]),
+      });
+    } catch (error) {
+      setConfirmed(undefined);
+      throw error;
+    }
   });
 
   return (
@@ -68,13 +92,14 @@ function ConfirmRenewAllDomains({ wallet, domains }: ConfirmRenewAllParams) {
             value={recipients}
             onPress={copyText(recipients)}
           />
+          <FeeRow fee={fee} />
         </List>
       </Modal.Content>
       <Modal.Footer>
         <ActionFooter
           ref={footerRef}
           redirectToActivity={false}
-          loader={<RenewAllProgressButton renewed={renewed.length} total={count} />}
+          loader={<RenewAllProgressButton renewed={renewed.length} total={domains.length} />}
           onPressConfirm={confirm}
           responseOptions={{ onDone: () => Toast.show(t('domains_renewed')) }}
         />

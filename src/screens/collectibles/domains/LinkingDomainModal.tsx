@@ -1,18 +1,16 @@
-import { copyText, List, Modal, Text } from '@verdane/uikit';
+import { List, Modal, Text } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
 import { ActionFooter } from '@/shared/signing/ActionFooter/ActionFooter';
 import { useActionFooter } from '@/shared/signing/ActionFooter/useActionFooter';
 import { Toast } from '@/store/toast';
-import { THIN_SPACE } from '@/utils/amounts/number-format';
-import { truncateDecimal } from '@/utils/amounts/shorten';
-import { fromNano } from '@/utils/amounts/units';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { Address } from '@/wallet/address/Address';
 import { sendCall } from '@/wallet/send/contract-call';
 import type { Wallet } from '@/wallet/Wallet';
 import { createLinkCall } from './domain-orders';
+import { FeeRow } from './FeeRow';
 import { openReplaceDomainAddress } from './ReplaceDomainAddressModal';
 
 interface LinkingDomainParams {
@@ -30,8 +28,7 @@ interface LinkingDomainParams {
 export const openLinkingDomain = (params: LinkingDomainParams) =>
   openSheet({ path: 'LINKING_DOMAIN', component: LinkingDomainModal, params });
 
-function LinkingDomainModal({ wallet, domainAddress, domain, onDone, ...props }: LinkingDomainParams) {
-  const fee = truncateDecimal(fromNano(props.fee), 2);
+function LinkingDomainModal({ wallet, domainAddress, domain, fee, onDone, ...props }: LinkingDomainParams) {
   const { footerRef, onConfirm } = useActionFooter(wallet);
   const [walletAddress, setWalletAddress] = useState(props.walletAddress);
   const untilClosed = useUnmountSignal();
@@ -66,11 +63,7 @@ function LinkingDomainModal({ wallet, domainAddress, domain, onDone, ...props }:
               onPress={() => openReplaceDomainAddress({ domain, onReplace: setWalletAddress })}
             />
           )}
-          <List.Item
-            title={<Text color="textSecondary">{t('nft_fee')}</Text>}
-            value={`≈${THIN_SPACE}${fee} TON`}
-            onPress={copyText(fee)}
-          />
+          <FeeRow fee={fee} />
         </List>
       </Modal.Content>
       <Modal.Footer>

@@ -6,7 +6,7 @@ import { IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
 import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
-import { renewAll } from './renewAll';
+import { estimateRenewalFee, renewAll } from './renewAll';
 
 jest.mock('@/utils/timing/delay', () => ({ delay: () => new Promise((resolve) => setTimeout(resolve, 20)) }));
 
@@ -32,8 +32,13 @@ test('five domains take two transfers and one unlock, and leave the list', async
   const domains = await giveDomains(wallet, 5);
   expect(listed()).toBe(5);
   const progress = { onStart: jest.fn(), onRenewed: jest.fn() };
+  const fee = await estimateRenewalFee(wallet, domains);
+  const before = await net.balanceOf(wallet.contract.address);
   await renewAll(wallet, domains, progress);
 
+  const paid = before - (await net.balanceOf(wallet.contract.address));
+  // The estimate has each transfer deploy the wallet.
+  expect(Number(paid) / 1e9).toBeCloseTo(0.1 + Number(fee) / 1e9, 2);
   expect(await net.sent()).toEqual(['indexer', 'indexer']);
   expect(net.seen.signing).toHaveBeenCalledTimes(1);
   expect(progress.onRenewed).toHaveBeenCalledTimes(5);

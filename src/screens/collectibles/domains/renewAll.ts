@@ -4,7 +4,7 @@ import { sign } from '@/platform/libraries/ton-crypto';
 import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/wallet/send/build-boc';
-import { emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
+import { emulateWithAmpleBalance, getWholeFee } from '@/wallet/send/emulate-boc';
 import { IndexerLatencyError, MessageExpiredError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
 import { sendBoc } from '@/wallet/send/send-boc';
@@ -33,9 +33,7 @@ export async function renewAll(
   { signal, onStart, onRenewed }: RenewalOptions,
 ) {
   await assertNoUnansweredSend(wallet);
-  const batches = Array.from({ length: Math.ceil(domains.length / BATCH_SIZE) }, (_, index) =>
-    domains.slice(index * BATCH_SIZE, (index + 1) * BATCH_SIZE),
-  );
+  const batches = toBatches(domains);
   await requireFundsForAll(wallet, batches);
   const secretKey = await signUnlessAborted(signal, () => wallet.signer.getPrivateKey());
   onStart();
@@ -64,6 +62,17 @@ export async function renewAll(
   if (!(await Promise.all(renewals)).every(Boolean)) throw new MessageExpiredError();
 }
 
+/** In nanotons, beside what each domain gets. */
+export async function estimateRenewalFee(wallet: Wallet, domains: readonly string[]): Promise<bigint> {
+  const transfers = await emulateBatches(wallet, toBatches(domains));
+  return transfers.reduce((sum, { amount, emulation }) => sum + getWholeFee(emulation, amount), 0n);
+}
+
+const toBatches = (domains: readonly string[]) =>
+  Array.from({ length: Math.ceil(domains.length / BATCH_SIZE) }, (_, index) =>
+    domains.slice(index * BATCH_SIZE, (index + 1) * BATCH_SIZE),
+  );
+
 /** The domain was renewed lately: one that lapses soon was last renewed almost a year ago. */
 const isFresh = (filledUpAt: number) => (getCorrectedTime() - filledUpAt) * 1000 < ONE_YEAR_MILISEC / 2;
 
@@ -77,16 +86,20 @@ async function loadLeaseSurely(wallet: Wallet, domain: string) {
 const createMessages = (domains: readonly string[]) =>
   domains.map((to) => internal({ to, value: RENEWAL_AMOUNT, bounce: true, body: createDomainRenewalBody() }));
 
-/** With too little, the chain would accept some transfer, take its fee and renew nothing. */
-async function requireFundsForAll(wallet: Wallet, batches: string[][]) {
+async function emulateBatches(wallet: Wallet, batches: string[][]) {
   const terms = { ...(await loadTerms(wallet)), isEstimate: true };
-  const costs = await Promise.all(
+  return Promise.all(
     batches.map(async (batch) => {
       const amount = RENEWAL_AMOUNT * BigInt(batch.length);
       const boc = await buildSignerBoc(wallet, { ...terms, messages: createMessages(batch) });
-      const { emulateResult } = await emulateWithAmpleBalance(wallet, boc, amount);
-      return amount + getUpfrontFee(emulateResult);
+      return { amount, emulation: (await emulateWithAmpleBalance(wallet, boc, amount)).emulateResult };
     }),
   );
-  await requireFunds(wallet, { amount: costs.reduce((sum, cost) => sum + cost, 0n) });
+}
+
+/** With too little, the chain would accept some transfer, take its fee and renew nothing. */
+async function requireFundsForAll(wallet: Wallet, batches: string[][]) {
+  const transfers = await emulateBatches(wallet, batches);
+  const cost = transfers.reduce((sum, { amount, emulation }) => sum + amount + getUpfrontFee(emulation), 0n);
+  await requireFunds(wallet, { amount: cost });
 }
