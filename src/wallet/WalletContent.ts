@@ -83,14 +83,15 @@ export class WalletContent extends WalletBase {
     await this.staking.load(false, true, status === 'uninit' || status === 'nonexist');
   }
 
-  /** The documents that the wallet screen shows. */
+  /** The documents that the wallet screen and the tab bar show. */
   protected readAssets() {
-    const { tokenApproval, balances, jettons, tonInscriptions, staking, battery, notifications, cards } =
-      this;
+    const { tokenApproval, balances, jettons, nfts, tonInscriptions, staking } = this;
+    const { battery, notifications, cards } = this;
     return rehydrateAll([
       tokenApproval,
       balances,
       jettons,
+      nfts,
       tonInscriptions,
       staking,
       battery,
@@ -101,8 +102,8 @@ export class WalletContent extends WalletBase {
 
   /** The documents that grow large, or that other screens show. */
   protected readRest() {
-    const { nfts, subscriptions, localScam, activityList, tonActivityList, jettonActivityList } = this;
-    return rehydrateAll([nfts, subscriptions, localScam, activityList, tonActivityList, jettonActivityList]);
+    const { subscriptions, localScam, activityList, tonActivityList, jettonActivityList } = this;
+    return rehydrateAll([subscriptions, localScam, activityList, tonActivityList, jettonActivityList]);
   }
 
   /** Unlike a balance, tokens and history that can't be loaded don't fail the whole. */
