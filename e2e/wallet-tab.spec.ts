@@ -334,6 +334,32 @@ test.describe('with more assets than the screen holds', () => {
     await button(page, /expiring domains/).click({ trial: true });
   });
 
+  test('at the next start everything stands at once where it stood', async ({ page }, testInfo) => {
+    // Lets the app store what it has loaded.
+    await page.waitForTimeout(1500);
+    await page.addInitScript(() => {
+      const looks = new Set<string>();
+      Object.assign(window, { looks });
+      const look = () => {
+        const tabs = document.querySelectorAll('[role="tab"]');
+        const buttons = [...document.querySelectorAll('[role="button"], button')];
+        const send = buttons.find(({ textContent }) => textContent === 'Send');
+        const total = buttons.find(({ textContent }) => textContent?.startsWith('$'));
+        // Prices move, but not by a digit.
+        const digits = total?.textContent?.replace(/\D/g, '').length;
+        if (send)
+          looks.add(`${tabs.length} tabs, ${digits} digits, ${send.getBoundingClientRect().top} down`);
+        requestAnimationFrame(look);
+      };
+      look();
+    });
+    await page.reload();
+    await expect(pebbleOf(page)).toBeVisible();
+    await page.waitForTimeout(1500);
+    await shoot(page, testInfo, 'restarted');
+    expect(await page.evaluate('[...window.looks]')).toHaveLength(1);
+  });
+
   test('the list keeps its place while a screen covers it', async ({ page }) => {
     const pebble = pebbleOf(page);
     const start = await readPlace(pebble);

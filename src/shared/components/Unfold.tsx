@@ -4,11 +4,19 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 
 const UNFOLD_MS = 300;
 
+interface UnfoldProps {
+  role?: 'alert';
+  /** It was there from the start. */
+  isOpen?: boolean;
+  children: ReactNode;
+}
+
 /** Slides its content in from above, so that what stands below doesn't jump from under a finger. */
-export function Unfold({ role, children }: { role?: 'alert'; children: ReactNode }) {
+export function Unfold({ role, isOpen, children }: UnfoldProps) {
   const height = useSharedValue(0);
   const progress = useTimedValue(1, UNFOLD_MS, 0);
   const unfold = useAnimatedStyle(() => ({ height: height.value * progress.value, overflow: 'hidden' }));
+  if (isOpen) return <View role={role}>{children}</View>;
   return (
     <Animated.View role={role} style={unfold}>
       <View style={styles.content} onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}>

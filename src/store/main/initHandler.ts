@@ -8,6 +8,7 @@ import { batchActions } from '../root-reducer';
 import type { Workflow } from '../workflows';
 import { restoreLog } from './log';
 import { mainActions } from './slice';
+import { getLastNotifications } from './storage';
 
 /** A wallet without a proof token needs its key to get one, so it locks the app whatever the setting says. */
 function isLockDue() {
@@ -19,13 +20,19 @@ function isLockDue() {
 /** Starts the engine and lets the first screen show. Runs again when the user retries an unreadable wallet list. */
 export async function initHandler(_: unknown, workflow: Workflow) {
   const { dispatch, wait } = workflow;
-  await wait(vd.init());
+  const [notifications] = await wait(Promise.all([getLastNotifications().catch(() => []), vd.init()]));
   const { status } = vd.startup.data;
   splashScreen.hide();
   if (status === 'unreadable') return;
 
   // Decided once: a wallet that is added or selected later doesn't bring the lock up.
-  dispatch(batchActions(mainActions.setUnlocked(!isLockDue()), mainActions.endInitiating()));
+  dispatch(
+    batchActions(
+      mainActions.setNotifications(notifications),
+      mainActions.setUnlocked(!isLockDue()),
+      mainActions.endInitiating(),
+    ),
+  );
   if (status === 'setAside') alerts.show(t('wallet_list_damaged.title'), t('wallet_list_damaged.caption'));
 
   interactions.runAfter(() => {

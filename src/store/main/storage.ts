@@ -27,10 +27,21 @@ export const serviceNotification = v.object({
 });
 export type ServiceNotification = v.InferOutput<typeof serviceNotification>;
 
+/** What the service answered last, so that the next start shows it at once. */
+const lastNotifications = storedList('internal-notifications', serviceNotification);
+export const setLastNotifications = lastNotifications.write;
+
 const MAX_HIDDEN_NOTIFICATIONS = 20;
 const hiddenNotifications = storedList('mainnet_default_hidden_internal_notifications', notificationId);
 
 export const getHiddenNotifications = hiddenNotifications.read;
+
+export async function withoutHidden(notifications: readonly ServiceNotification[]) {
+  const hiddenIds = await getHiddenNotifications();
+  return notifications.filter(({ id }) => !hiddenIds.includes(id));
+}
+
+export const getLastNotifications = async () => withoutHidden(await lastNotifications.read());
 
 /** Two hides at once would both read the same list, and one id would be lost. */
 const enqueue = createQueue();

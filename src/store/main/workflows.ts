@@ -8,7 +8,7 @@ import { takeLatest, type Workflow } from '../workflows';
 import { initHandler } from './initHandler';
 import { saveLogWorker } from './log';
 import { mainActions } from './slice';
-import { getHiddenNotifications, hideNotification, serviceNotification } from './storage';
+import { hideNotification, serviceNotification, setLastNotifications, withoutHidden } from './storage';
 
 const notificationsReply = v.object({
   notifications: v.array(v.fallback(v.nullable(serviceNotification), null)),
@@ -19,8 +19,8 @@ async function loadNotificationsWorker(_: unknown, { dispatch, wait }: Workflow)
   const params = { platform: device.os, version: device.appVersion, lang: i18n.locale };
   const { data } = await wait(withRetry('loadNotificationsWorker', network.get, url, { params }));
   const notifications = v.parse(notificationsReply, data).notifications.filter((notice) => notice !== null);
-  const hiddenIds = await wait(getHiddenNotifications());
-  dispatch(mainActions.setNotifications(notifications.filter(({ id }) => !hiddenIds.includes(id))));
+  dispatch(mainActions.setNotifications(await wait(withoutHidden(notifications))));
+  await setLastNotifications(notifications);
 }
 
 export function mainSaga() {

@@ -24,6 +24,7 @@ export const owners = {
   'fiat-methods': 'phone',
   hidden_addresses: 'person',
   'in-app-language': 'phone',
+  'internal-notifications': 'phone',
   launched_before: 'phone',
   logs: 'person',
   mainnet_default_hidden_internal_notifications: 'phone',

@@ -18,11 +18,17 @@ type Notice = InternalNotificationData & { id: string };
 
 /** The banners at the top of the wallet tab. */
 export const InternalNotifications = memo(function InternalNotifications() {
-  return useInternalNotifications().map(({ id, ...notice }) => (
-    <Unfold key={id} role={id === CONNECTION ? 'alert' : undefined}>
-      <InternalNotification {...notice} />
-    </Unfold>
-  ));
+  const notices = useInternalNotifications();
+  // Those of the last run hold their place.
+  const [firstIds] = useState(() => notices.map(({ id }) => id));
+  return notices.map(({ id, ...notice }) => {
+    const isAlert = id === CONNECTION;
+    return (
+      <Unfold key={id} role={isAlert ? 'alert' : undefined} isOpen={!isAlert && firstIds.includes(id)}>
+        <InternalNotification {...notice} />
+      </Unfold>
+    );
+  });
 });
 
 export function useInternalNotifications(): Notice[] {
