@@ -47,6 +47,27 @@ test.describe('of two wallets', () => {
   });
 });
 
+test.describe('of two wallets without a lock', () => {
+  test.use({ stored: { wallets } });
+
+  test('the deleted one takes its phrase along, and the other one loses nothing', async ({
+    page,
+    wallets: [daily, savings],
+  }) => {
+    await deleteAccount(page);
+    await enterPasscode(page);
+    await expect(page.getByRole('heading', { name: 'Account deleted' })).toBeVisible();
+    expect(await findTraces(page, daily)).toEqual([]);
+
+    await expect(page.getByRole('button', { name: /^Savings/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Toncoin.*7/ })).toBeVisible();
+    expect((await findTraces(page, savings)).length).toBeGreaterThan(5);
+    const send = findSendScreen(page);
+    await send.prepare('alice.ton', '1');
+    await send.confirm();
+  });
+});
+
 test.describe('of one wallet', () => {
   test.use({ stored: { wallets: wallets.slice(0, 1) } });
 
@@ -59,10 +80,18 @@ test.describe('of one wallet', () => {
     await expect(page.getByRole('button', { name: /^Daily/ })).toBeVisible();
   });
 
-  test('a deleted account leaves the start screen', async ({ page }, testInfo) => {
+  test('a deleted account leaves the start screen', async ({ page }) => {
+    await deleteAccount(page);
+    await expect(page.getByRole('heading', { name: 'Account deleted' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Create New Wallet' })).toBeVisible();
+  });
+
+  test('"Account deleted" holds, also when the app is ended at once', async ({ page, wallet }, testInfo) => {
     await deleteAccount(page);
     await expect(page.getByRole('heading', { name: 'Account deleted' })).toBeVisible();
     await capture(page, testInfo, 'deleted');
+    expect(await findTraces(page, wallet)).toEqual([]);
+    await page.reload();
     await expect(page.getByRole('button', { name: 'Create New Wallet' })).toBeVisible();
   });
 });

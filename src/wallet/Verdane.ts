@@ -222,6 +222,14 @@ export class Verdane {
     return succeeds(this.list.remove(identifier).then(() => this.forgetPayments()));
   }
 
+  get hasLeftovers(): boolean {
+    return this.list.hasLeftovers;
+  }
+
+  needsPasscodeToErase(identifier: string): boolean {
+    return this.list.needsPasscodeToErase(identifier);
+  }
+
   /** Call it with every passcode that has opened the vault. */
   rememberPasscode(passcode: string): void {
     setLastEnteredPasscode(passcode);

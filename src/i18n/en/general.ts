@@ -37,6 +37,7 @@ export const general = {
   error_network: 'Network error',
   error_occurred: 'An error occurred',
   open_link_error: "Couldn't open the link",
+  deletion_unfinished: 'Not everything could be erased. The app will try again the next time it starts.',
   wallet_list_storage_error: "Couldn't save your wallets on this device. Free up some space and try again.",
   later: 'Later',
   loading: 'Loading',

@@ -39,6 +39,8 @@ export const general: Translation<typeof english> = {
   error_network: 'Error de red',
   error_occurred: 'Se ha producido un error',
   open_link_error: 'No se pudo abrir el enlace',
+  deletion_unfinished:
+    'No se pudo borrar todo. La aplicación lo intentará de nuevo la próxima vez que se inicie.',
   wallet_list_storage_error:
     'No se pudieron guardar tus billeteras en este dispositivo. Libera espacio e inténtalo de nuevo.',
   later: 'Más tarde',

@@ -39,6 +39,7 @@ export const general: Translation<typeof english> = {
   error_network: 'Kesalahan jaringan',
   error_occurred: 'Terjadi kesalahan',
   open_link_error: 'Tautan tidak dapat dibuka',
+  deletion_unfinished: 'Tidak semuanya dapat dihapus. Aplikasi akan mencoba lagi saat dibuka berikutnya.',
   wallet_list_storage_error:
     'Dompet Anda tidak dapat disimpan di perangkat ini. Kosongkan sebagian ruang, lalu coba lagi.',
   later: 'Nanti',

@@ -39,6 +39,7 @@ export const general: Translation<typeof english> = {
   error_network: 'Ошибка сети',
   error_occurred: 'Произошла ошибка',
   open_link_error: 'Не удалось открыть ссылку',
+  deletion_unfinished: 'Удалось стереть не всё. Приложение попробует снова при следующем запуске.',
   wallet_list_storage_error:
     'Не\u00a0удалось сохранить кошельки на\u00a0этом устройстве. Освободите место и\u00a0попробуйте ещё раз.',
   later: 'Позже',

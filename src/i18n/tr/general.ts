@@ -39,6 +39,7 @@ export const general: Translation<typeof english> = {
   error_network: 'Ağ hatası',
   error_occurred: 'Bir hata oluştu',
   open_link_error: 'Bağlantı açılamadı',
+  deletion_unfinished: 'Her şey silinemedi. Uygulama bir sonraki açılışında yeniden deneyecek.',
   wallet_list_storage_error: 'Cüzdanlarınız bu cihaza kaydedilemedi. Yer açıp tekrar deneyin.',
   later: 'Sonra',
   loading: 'Yükleniyor',

@@ -39,6 +39,7 @@ export const general: Translation<typeof english> = {
   error_network: 'Помилка мережі',
   error_occurred: 'Сталася помилка',
   open_link_error: 'Не вдалося відкрити посилання',
+  deletion_unfinished: 'Вдалося стерти не все. Застосунок спробує знову під час наступного запуску.',
   wallet_list_storage_error:
     'Не вдалося зберегти ваші гаманці на цьому пристрої. Звільніть місце та спробуйте ще раз.',
   later: 'Пізніше',

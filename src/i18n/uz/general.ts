@@ -39,6 +39,7 @@ export const general: Translation<typeof english> = {
   error_network: 'Tarmoq xatosi',
   error_occurred: 'Xatolik yuz berdi',
   open_link_error: "Havolani ochib bo'lmadi",
+  deletion_unfinished: 'Hammasini o‘chirib bo‘lmadi. Ilova keyingi ishga tushishida yana urinib ko‘radi.',
   wallet_list_storage_error:
     "Hamyonlaringizni bu qurilmada saqlab bo'lmadi. Joy bo'shatib, qayta urinib ko'ring.",
   later: 'Keyinroq',

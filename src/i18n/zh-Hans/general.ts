@@ -39,6 +39,7 @@ export const general: Translation<typeof english> = {
   error_network: '网络错误',
   error_occurred: '发生错误',
   open_link_error: '无法打开链接',
+  deletion_unfinished: '部分数据未能清除。应用下次启动时会再次尝试。',
   wallet_list_storage_error: '无法在此设备上保存您的钱包。请释放一些空间后重试。',
   later: '稍后',
   loading: '加载中',

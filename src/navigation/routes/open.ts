@@ -55,8 +55,8 @@ export function openDAppsSearch(initialQuery?: string, onOpenUrl?: (url: string)
   navigate(AppStackRouteNames.DAppsSearch, { initialQuery, onOpenUrl });
 }
 
-export function openDeleteAccountDone(walletIdentifier: string) {
-  navigate(MainStackRouteNames.DeleteAccountDone, { walletIdentifier });
+export function openDeleteAccountDone() {
+  navigate(MainStackRouteNames.DeleteAccountDone);
 }
 
 export function openDevMenu() {

@@ -7,7 +7,7 @@ declare module '@/utils/routes' {
     SettingsStack: StackParams<
       'Settings' | 'Security' | 'Backup' | 'Notifications' | 'ChooseCurrency' | 'Language'
     >;
-    DeleteAccountDone: { walletIdentifier: string };
+    DeleteAccountDone: undefined;
     AddressUpdateInfo: undefined;
     Settings: undefined;
     LegalDocuments: undefined;

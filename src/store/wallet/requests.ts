@@ -28,9 +28,14 @@ export interface CreateWalletRequest {
 }
 
 /** Of the wallet that the user was shown: another one may have become current since. */
-export type RemovalRequest = ({ cleanAll: true } | { cleanAll?: false; walletIdentifier: string }) & {
-  onFail?(): void;
-};
+export type RemovalRequest =
+  | { cleanAll: true }
+  | {
+      cleanAll?: false;
+      walletIdentifier: string;
+      /** The user is told of the deletion, so its phrase must go at once. */
+      isDeletion?: boolean;
+    };
 
 export interface UnlockRequest {
   /** Without it, the engine's `walletForUnlock`. */

@@ -1,4 +1,5 @@
 import { navigate } from '@/navigation/helpers';
+import { alerts } from '@/platform/system/alerts';
 import { restartApp } from '@/platform/system/restart';
 import { SecureStoreError } from '@/platform/system/secure-store/SecureStoreError';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
@@ -175,6 +176,37 @@ describe('removing', () => {
     store.dispatch(walletActions.cleanWallet({ cleanAll: true }));
     await eventually(() => expect(toastText()).toMatch(/save your wallets/));
     expect(restartApp).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['can’t be stored', false, /save your wallets/],
+    ['leaves something', true, /Not everything/],
+  ])('a deletion that %s never shows as done', async (_, isRemoved, text) => {
+    jest.spyOn(vd, 'removeWallet').mockResolvedValue(isRemoved);
+    jest.spyOn(vd, 'hasLeftovers', 'get').mockReturnValue(true);
+    const alert = jest.spyOn(alerts, 'show').mockReturnValue();
+    const { identifier: walletIdentifier } = engine.wallet;
+    store.dispatch(walletActions.cleanWallet({ walletIdentifier, isDeletion: true }));
+    await eventually(() => expect([toastText(), alert.mock.calls].join()).toMatch(text));
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  test('a deletion asks for the passcode that the phrase needs, and without it nothing goes', async () => {
+    const { wallet } = await engine.addWallet({ balance: '0' });
+    setLastEnteredPasscode('');
+    const removal = { walletIdentifier: wallet.identifier, isDeletion: true };
+    store.dispatch(walletActions.cleanWallet(removal));
+    await eventually(() => expect(navigate).toHaveBeenCalledWith('AccessConfirmation', expect.anything()));
+    getCurrentConfirmationVaultPromise()?.reject(new CanceledActionError());
+    await eventually(() => expect(vd.wallets.has(wallet.identifier)).toBe(true));
+
+    setLastEnteredPasscode(TEST_PASSCODE);
+    await eventually(() => {
+      store.dispatch(walletActions.cleanWallet(removal));
+      expect(navigate).toHaveBeenLastCalledWith('DeleteAccountDone');
+    });
+    expect(vd.wallets.has(wallet.identifier)).toBe(false);
+    expect(await vault.getDecryptedVaultState(TEST_PASSCODE)).not.toHaveProperty(wallet.identifier);
   });
 
   test('a second request during a removal doesn’t take the next wallet', async () => {

@@ -1,8 +1,11 @@
+import { BlockingLoader } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { navigate } from '@/navigation/helpers';
 import { TabsStackRouteNames } from '@/navigation/routes/names';
+import { openDeleteAccountDone } from '@/navigation/routes/open';
 import { alerts } from '@/platform/system/alerts';
 import { restartApp } from '@/platform/system/restart';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { type UnlockedVault, Vault } from '@/wallet/legacy/Vault';
 import { WalletListError } from '@/wallet/list/WalletListError';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
@@ -28,7 +31,9 @@ export function walletSaga(): void {
   takeLatest(walletActions.restoreWallet, restoreWalletWorker, reportFailure);
   takeLatest(walletActions.createWallet, createWalletWorker, reportFailure);
   // The next wallet is current as soon as a removal begins, so a double tap would erase its phrase too.
-  takeLeading(walletActions.cleanWallet, cleanWalletWorker, reportFailure);
+  takeLeading(walletActions.cleanWallet, cleanWalletWorker, (error) => {
+    if (!(error instanceof CanceledActionError)) reportFailure(error, {});
+  });
   takeLatest(walletActions.toggleBiometry, toggleBiometryWorker, (error, { onFail }) => {
     if (error.message) Toast.fail(describeFailure(error));
     onFail();
@@ -134,18 +139,33 @@ async function importVault(vault: UnlockedVault, { pin, isTestnet, isBiometryEna
   }
 }
 
-async function cleanWalletWorker(request: RemovalRequest) {
+async function cleanWalletWorker(request: RemovalRequest, { wait }: Workflow) {
   if (request.cleanAll) {
-    if (!(await vd.removeAllWallets())) throw new WalletListError();
+    await whileBlocked(vd.removeAllWallets());
     return restartApp();
   }
 
-  const wallet = vd.wallets.get(request.walletIdentifier);
-  if (!wallet) return;
-  if (!(await vd.removeWallet(wallet.identifier))) throw new WalletListError();
-  trackEvent('reset_wallet');
-  return vd.wallet ? navigate(TabsStackRouteNames.Balances) : restartApp();
+  const { walletIdentifier, isDeletion } = request;
+  if (!vd.wallets.has(walletIdentifier)) return;
+  if (isDeletion && vd.needsPasscodeToErase(walletIdentifier)) await wait(unlockVault(walletIdentifier));
+  await whileBlocked(vd.removeWallet(walletIdentifier));
+  void trackEvent('reset_wallet');
+  if (!isDeletion) return leaveRemovedWallet();
+  if (!vd.hasLeftovers) return openDeleteAccountDone();
+  const goOn = { text: t('continue'), onPress: leaveRemovedWallet };
+  alerts.show(t('deletion_unfinished'), undefined, [goOn]);
 }
+
+/** Without wallets the start screen shows already, but the app starts anew before anyone may use it. */
+async function whileBlocked(removal: Promise<boolean>) {
+  BlockingLoader.show();
+  const isRemoved = await removal.finally(BlockingLoader.hide);
+  if (!isRemoved) throw new WalletListError();
+}
+
+/** Shows the next wallet, or starts the app anew when none is left. */
+export const leaveRemovedWallet = async () =>
+  vd.wallet ? navigate(TabsStackRouteNames.Balances) : restartApp();
 
 async function toggleBiometryWorker({ isEnabled }: { isEnabled: boolean }, { wait }: Workflow) {
   if (!isEnabled) return vd.disableBiometry();

@@ -79,6 +79,18 @@ export class WalletList {
     return this.records.some((record) => record.pubkey === pubkey && hasPhrase(record));
   }
 
+  /** Whether removed wallets have left anything that is still to be erased. */
+  get hasLeftovers(): boolean {
+    return this.store.data.leftPhrases.length + this.store.data.leftWallets.length > 0;
+  }
+
+  /** Whether this wallet's phrase can't leave the vault before the passcode is known: other phrases lie in it. */
+  needsPasscodeToErase(identifier: string): boolean {
+    const phrases = this.records.filter(hasPhrase);
+    const isAmongOthers = phrases.length > 1 && phrases.some((record) => record.identifier === identifier);
+    return isAmongOthers && !getLastEnteredPasscode();
+  }
+
   /** Answers `SetAside` at every start until a new list is stored: the user may have missed it the first time. */
   async read(): Promise<ReadOutcome> {
     const outcome = this.isRead ? ReadOutcome.Stored : await this.store.rehydrate();
@@ -102,7 +114,7 @@ export class WalletList {
       // For a removal that was cut off.
       await this.erasePhrases();
       await this.eraseWallets();
-      await this.eraseGathered({ isLastTime: true });
+      await this.endErasure();
       if (this.records.length > 0 && !this.current) await this.select(undefined);
       else this.emit();
     });
@@ -115,7 +127,7 @@ export class WalletList {
   add(prepare: () => Promise<readonly WalletConfig[]>): Promise<Wallet[]> {
     return this.enqueue(async () => {
       this.assertRead();
-      await this.eraseGathered({ isLastTime: true });
+      await this.endErasure();
       const records = await prepare();
       // Throws for a record that would fail at every start.
       records.forEach(createContract);
@@ -233,7 +245,6 @@ export class WalletList {
     // Their keys are still there to do it.
     await waitAtMost(SIGN_OUT_MS, Promise.allSettled(leaving.map((wallet) => this.signOut(wallet))));
     await this.eraseWallets();
-    await this.eraseGathered();
   }
 
   /** Never rejects: what can't be erased now is tried again at the next unlock. */
@@ -265,19 +276,25 @@ export class WalletList {
         await eraseWalletDocuments(this.storage, identifier);
       }
       await this.eraseOldPhrase();
+      await this.eraseGathered();
       await this.commit({ leftWallets: [] });
     } catch {}
   }
 
-  /** Never rejects: what can't be erased now is tried again at the next start, or before a new wallet comes. */
-  private async eraseGathered({ isLastTime = false } = {}) {
+  private async eraseGathered() {
+    if (!this.store.data.isGatheredLeft) return;
+    await removalPort.get().eraseGathered();
+    await eraseGathered(this.storage);
+    // Earlier versions left those of the wallets that they removed. What is set aside nobody has removed.
+    if (!(await this.vault.hasAside())) await eraseWalletDocuments(this.storage);
+  }
+
+  /** Erases what was stored again after the last wallet had gone. Never rejects, and is tried again if it fails. */
+  private async endErasure() {
     if (!this.store.data.isGatheredLeft) return;
     try {
-      await removalPort.get().eraseGathered();
-      await eraseGathered(this.storage);
-      // Earlier versions left those of the wallets that they removed. What is set aside nobody has removed.
-      if (!(await this.vault.hasAside())) await eraseWalletDocuments(this.storage);
-      if (isLastTime) await this.commit({ isGatheredLeft: false });
+      await this.eraseGathered();
+      await this.commit({ isGatheredLeft: false });
     } catch {}
   }
 

@@ -3,44 +3,35 @@ import { Screen, Steezy, Text, View } from '@verdane/uikit';
 import check from '@verdane/uikit/assets/lottie/check-large.lottie.json';
 import { useCallback, useEffect, useRef } from 'react';
 import { t } from '@/i18n/translator';
-import { useNavigation } from '@/navigation/useNavigation';
 import { backButton } from '@/platform/system/back-button';
 import { AnimationPlayer } from '@/platform/views/animation';
 import type { AnimationPlayerHandle } from '@/platform/views/animation/types';
-import { useAppDispatch } from '@/store/hooks';
-import { walletActions } from '@/store/wallet/slice';
+import { leaveRemovedWallet } from '@/store/wallet/workflows';
 import { ns } from '@/utils/appearance/scaling';
-import type { RouteProps } from '@/utils/routes';
 
 const START_DELAY_MS = 400;
+const ANIMATION_MS = 2400;
 
-/** Tells of the deletion, and carries it out when the animation has ended. */
-export function DeleteAccountDone({ walletIdentifier }: RouteProps<'DeleteAccountDone'>) {
-  const nav = useNavigation();
-  const dispatch = useAppDispatch();
+/** Tells of a deletion that is done, and goes on by itself. */
+export function DeleteAccountDone() {
   const player = useRef<AnimationPlayerHandle>(null);
 
+  // By time, since an animation that is cancelled never tells its end.
   useEffect(() => {
-    const timer = setTimeout(() => player.current?.play(), START_DELAY_MS);
-    return () => clearTimeout(timer);
+    const timers = [
+      setTimeout(() => player.current?.play(), START_DELAY_MS),
+      setTimeout(leaveRemovedWallet, START_DELAY_MS + ANIMATION_MS),
+    ];
+    return () => timers.forEach(clearTimeout);
   }, []);
 
   // Whoever has read "Account deleted" must not go back to the account.
   useFocusEffect(useCallback(() => backButton.subscribe(() => true), []));
 
-  // The screen has no way back of its own, so a failed removal must lead out of it.
-  const remove = () => dispatch(walletActions.cleanWallet({ walletIdentifier, onFail: nav.goBack }));
-
   return (
     <Screen>
       <View style={styles.content}>
-        <AnimationPlayer
-          ref={player}
-          source={check}
-          loop={false}
-          onFinish={remove}
-          style={styles.check.static}
-        />
+        <AnimationPlayer ref={player} source={check} loop={false} style={styles.check.static} />
         <Text type="h2" role="heading" textAlign="center">
           {t('account_deleted')}
         </Text>

@@ -2,7 +2,6 @@ import { Button, Modal, Spacer, Steezy, Text, TouchableOpacity, View, WalletIcon
 import { useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Checkbox } from '@/legacy-uikit/Checkbox';
-import { openDeleteAccountDone } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { interactions } from '@/platform/system/interactions';
 import { trackEvent } from '@/store/analytics';
@@ -27,9 +26,7 @@ export function LogoutWarningModal({ isDelete = false }: RouteProps<'/logout-war
     nav.goBack();
     if (isDelete) trackEvent('delete_wallet');
     interactions.runAfter(() =>
-      isDelete
-        ? openDeleteAccountDone(walletIdentifier)
-        : dispatch(walletActions.cleanWallet({ walletIdentifier })),
+      dispatch(walletActions.cleanWallet({ walletIdentifier, isDeletion: isDelete })),
     );
   }
 
