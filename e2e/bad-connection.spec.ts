@@ -5,6 +5,7 @@ import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
 import { findSendScreen } from './support/send';
 import { makeWallet, type StoredWallet } from './support/stored-wallets';
+import { themeItem } from './support/themes';
 
 const test = base.extend<{
   send: ReturnType<typeof findSendScreen>;
@@ -50,6 +51,43 @@ for (const [title, fault] of [
     await expect(send.text('Done')).toBeVisible();
     await shoot('done');
     expect(await friend.received()).toBe(3);
+  });
+}
+
+for (const theme of ['blue', 'light']) {
+  test.describe(`in the ${theme} theme`, () => {
+    test.use({ stored: { wallets: [{ ton: 20 }], items: themeItem(theme) } });
+
+    test('a transfer that goes through behind its closed screen is told until the next one', async ({
+      page,
+      localnet,
+      send,
+      friend,
+      shoot,
+    }) => {
+      const outcome = page.getByText(/^Your last transfer went through/);
+      localnet.breakRoute({ path: MESSAGE, drop: true });
+      await fillIn(send, friend, '7');
+      await send.submit.click();
+      await enterPasscode(page);
+      await expect(send.text(/^No answer yet/)).toBeVisible();
+      await page.getByRole('button', { name: 'Close' }).click();
+      localnet.mendRoutes();
+      await expect(outcome).toBeVisible({ timeout: 30_000 });
+      await shoot('behind');
+      await outcome.click();
+      await expect(outcome).toHaveCount(0);
+
+      await fillIn(send, friend, '7');
+      await expect(outcome).toBeVisible();
+      await shoot('next');
+      expect(await friend.received()).toBe(7);
+      await send.confirm();
+      await page.getByRole('tab', { name: 'Wallet' }).click();
+      await fillIn(send, friend, '1');
+      await expect(send.submit).toBeEnabled();
+      await expect(outcome).toHaveCount(0);
+    });
   });
 }
 

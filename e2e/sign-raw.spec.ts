@@ -230,7 +230,7 @@ test('a send without an answer waits for its outcome', async ({ page, localnet }
   await expect(sheet(page).getByText('Done')).toBeVisible();
 });
 
-test("a send that a restart interrupts isn't paid twice", async ({ page, localnet }) => {
+test('a send that a restart interrupts is told of before it is paid again', async ({ page, localnet }) => {
   const friend = newAddress();
   const request = { messages: [message(friend, '1')] };
   const lost = page.waitForRequest('**/v2/blockchain/message');
@@ -242,7 +242,6 @@ test("a send that a restart interrupts isn't paid twice", async ({ page, localne
 
   await page.reload();
   await ask(page, request);
-  await slideToConfirm(page);
   await expect(sheet(page).getByRole('alert')).toHaveText(/Your last transfer went through/);
   await look(page, 'interrupted');
   expect(await balanceOf(localnet, friend)).toBe(toNano('1'));

@@ -46,6 +46,7 @@ export const sending = {
   send_mismatch: 'This transfer would move something other than what was shown. Nothing was signed.',
   send_outcome_unknown: 'No answer from the network. Check your history before you send again.',
   send_previous_accepted: 'Your last transfer went through. Check your history before you send again.',
+  send_previous_failed: "Your last transfer didn't go through. Nothing was sent.",
   send_previous_on_its_way: 'Your last transfer is on its way. Try again in a moment.',
   send_previous_unanswered: 'Your last transfer is still being checked. Try again in a few minutes.',
   send_previous_unknown:

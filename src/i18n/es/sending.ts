@@ -49,6 +49,7 @@ export const sending: Translation<typeof english> = {
   send_mismatch: 'Esta transferencia movería algo distinto de lo mostrado. No se ha firmado nada.',
   send_outcome_unknown: 'La red no responde. Revisa tu historial antes de volver a enviar.',
   send_previous_accepted: 'Tu última transferencia se realizó. Revisa tu historial antes de volver a enviar.',
+  send_previous_failed: 'Tu última transferencia no se realizó. No se ha enviado nada.',
   send_previous_on_its_way: 'Tu última transferencia está en camino. Inténtalo de nuevo en un momento.',
   send_previous_unanswered:
     'Tu última transferencia aún se está comprobando. Inténtalo de nuevo en unos minutos.',

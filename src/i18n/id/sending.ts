@@ -53,6 +53,7 @@ export const sending: Translation<typeof english> = {
     'Transfer ini akan memindahkan sesuatu yang berbeda dari yang ditampilkan. Tidak ada yang ditandatangani.',
   send_outcome_unknown: 'Tidak ada jawaban dari jaringan. Periksa riwayat Anda sebelum mengirim lagi.',
   send_previous_accepted: 'Transfer terakhir Anda berhasil. Periksa riwayat Anda sebelum mengirim lagi.',
+  send_previous_failed: 'Transfer terakhir Anda tidak berhasil. Tidak ada yang dikirim.',
   send_previous_on_its_way:
     'Transfer terakhir Anda sedang dalam perjalanan. Tunggu sebentar, lalu coba lagi.',
   send_previous_unanswered: 'Transfer terakhir Anda masih diperiksa. Coba lagi dalam beberapa menit.',

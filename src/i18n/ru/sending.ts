@@ -51,6 +51,7 @@ export const sending: Translation<typeof english> = {
   send_mismatch: 'Этот перевод сделал бы не\u00a0то, что было показано. Ничего не\u00a0подписано.',
   send_outcome_unknown: 'Сеть не\u00a0ответила. Прежде чем отправлять снова, проверьте историю.',
   send_previous_accepted: 'Ваш прошлый перевод прошёл. Прежде чем отправлять снова, проверьте историю.',
+  send_previous_failed: 'Ваш прошлый перевод не прошёл. Ничего не\u00a0отправлено.',
   send_previous_on_its_way: 'Ваш прошлый перевод ещё в\u00a0пути. Попробуйте через\u00a0минуту.',
   send_previous_unanswered: 'Ваш прошлый перевод ещё проверяется. Попробуйте через\u00a0несколько минут.',
   send_previous_unknown:

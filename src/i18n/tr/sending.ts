@@ -49,6 +49,7 @@ export const sending: Translation<typeof english> = {
   send_mismatch: 'Bu transfer gösterilenden başka bir şeyi aktaracaktı. Hiçbir şey imzalanmadı.',
   send_outcome_unknown: 'Ağdan yanıt yok. Yeniden göndermeden önce geçmişinizi kontrol edin.',
   send_previous_accepted: 'Son transferiniz gerçekleşti. Yeniden göndermeden önce geçmişinizi kontrol edin.',
+  send_previous_failed: 'Son transferiniz gerçekleşmedi. Hiçbir şey gönderilmedi.',
   send_previous_on_its_way: 'Son transferiniz yolda. Biraz sonra tekrar deneyin.',
   send_previous_unanswered: 'Son transferiniz hâlâ kontrol ediliyor. Birkaç dakika sonra tekrar deneyin.',
   send_previous_unknown:

@@ -52,6 +52,7 @@ export const sending: Translation<typeof english> = {
   send_outcome_unknown: "Tarmoqdan javob yo'q. Qayta yuborishdan oldin tarixingizni tekshiring.",
   send_previous_accepted:
     "Oxirgi o'tkazmangiz amalga oshdi. Qayta yuborishdan oldin tarixingizni tekshiring.",
+  send_previous_failed: "Oxirgi o'tkazmangiz amalga oshmadi. Hech narsa yuborilmadi.",
   send_previous_on_its_way: "Oxirgi o'tkazmangiz yo'lda. Birozdan keyin qayta urinib ko'ring.",
   send_previous_unanswered:
     "Oxirgi o'tkazmangiz hali tekshirilmoqda. Bir necha daqiqadan keyin qayta urinib ko'ring.",

@@ -47,6 +47,7 @@ export const sending: Translation<typeof english> = {
   send_mismatch: '这笔转账会转移与所示不同的内容。没有签名。',
   send_outcome_unknown: '网络没有响应。再次发送前，请查看您的历史记录。',
   send_previous_accepted: '您的上一笔转账已成功。再次发送前，请查看您的历史记录。',
+  send_previous_failed: '您的上一笔转账未成功。没有发送任何内容。',
   send_previous_on_its_way: '您的上一笔转账正在途中。请稍等片刻再试。',
   send_previous_unanswered: '您的上一笔转账仍在确认中。请几分钟后重试。',
   send_previous_unknown: '您的上一笔转账可能已成功。再次发送前，请查看您的历史记录。',

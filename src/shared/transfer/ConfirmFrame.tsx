@@ -1,8 +1,7 @@
 import { Steezy, View } from '@verdane/uikit';
-import { type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
 import type Animated from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
-import { BottomButtonWrapHelper } from '@/legacy-uikit/BottomButtonWrap';
 import { StepScrollView } from '@/legacy-uikit/StepView/StepScrollView';
 import { ActionFooter } from '../signing/ActionFooter/ActionFooter';
 import { type FooterTask, useActionFooter } from '../signing/ActionFooter/useActionFooter';
@@ -25,7 +24,10 @@ interface ConfirmFrameProps {
 export function ConfirmFrame(props: ConfirmFrameProps) {
   const { active, disabled, redirectToActivity, task, header, children } = props;
   const { confirmTitle = t('confirm_sending_submit'), withCloseButton = false } = props;
-  const { footerRef, onConfirm } = useActionFooter();
+  const { footerRef, onConfirm } = useActionFooter(undefined, active);
+
+  // The footer lies over the content, and may have more to say than usual.
+  const [footerHeight, setFooterHeight] = useState(0);
 
   useEffect(() => {
     if (!active) footerRef.current?.reset();
@@ -42,9 +44,9 @@ export function ConfirmFrame(props: ConfirmFrameProps) {
       <StepScrollView ref={scrollView} active={active} onScroll={props.onScroll}>
         <View style={styles.header}>{header}</View>
         {children}
-        <BottomButtonWrapHelper />
+        <View style={{ height: footerHeight }} />
       </StepScrollView>
-      <View style={styles.footer}>
+      <View style={styles.footer} onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>
         <ActionFooter
           ref={footerRef}
           confirmTitle={confirmTitle}

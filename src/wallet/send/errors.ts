@@ -44,11 +44,30 @@ export class SendPendingError extends SendError {
   }
 }
 
+/** What became of an earlier send, where the user doesn't know it. */
+export type SendNews = 'paid' | 'unpaid' | 'unknown';
+
+const newsTexts = {
+  paid: 'send_previous_accepted',
+  unpaid: 'send_previous_failed',
+  unknown: 'send_previous_unknown',
+} as const satisfies Record<SendNews, string>;
+
+export const describeNews = (news: SendNews) => t(newsTexts[news]);
+
 /** An earlier send that nobody was told the end of has gone through, or may have. Told once, in place of the next send. */
 export class AlreadySentError extends SendError {
   override name = 'AlreadySentError';
-  constructor({ isCertain = true } = {}) {
-    super(t(isCertain ? 'send_previous_accepted' : 'send_previous_unknown'));
+  constructor(readonly news: 'paid' | 'unknown' = 'paid') {
+    super(describeNews(news));
+  }
+}
+
+/** An earlier send was "Done", and yet no block took it. Told once, in place of the next send. */
+export class NotSentError extends SendError {
+  override name = 'NotSentError';
+  constructor() {
+    super(describeNews('unpaid'));
   }
 }
 
@@ -66,6 +85,14 @@ export function isUnanswered(error: unknown) {
 /** An app takes a refusal for a promise that nothing was sent, and asks for the payment again. */
 export const mayHaveSent = (failure: unknown) =>
   failure instanceof UnknownOutcomeError || failure instanceof AlreadySentError;
+
+/** What a send's failure tells of it; undefined where only the error's own text is right. */
+export function getNews(failure: unknown): SendNews | undefined {
+  if (failure instanceof AlreadySentError) return failure.news;
+  if (failure instanceof UnknownOutcomeError) return 'unknown';
+  const refusals = [MessageExpiredError, SeqnoUsedError, BatteryRefusalError, HttpError];
+  return refusals.some((refusal) => failure instanceof refusal) ? 'unpaid' : undefined;
+}
 
 /** The wallet can't cover the transfer and its fee. Nothing was signed. */
 export class InsufficientFundsError extends SendError {

@@ -17,10 +17,13 @@ import {
   AlreadySentError,
   IndexerLatencyError,
   MessageExpiredError,
+  NotSentError,
+  type SendNews,
   SendPendingError,
   SeqnoUsedError,
   UnknownOutcomeError,
 } from './errors';
+import { forgetNews, getAccountKey, tellOnNextConfirm, untold } from './news';
 import { type OrderOutcome, readOutcome } from './order-outcome';
 import { readSeqno } from './seqno';
 
@@ -63,9 +66,6 @@ const outgoingSchema = v.object({
 });
 type Outgoing = v.InferOutput<typeof outgoingSchema>;
 
-/** By account, since two wallets of the list may be the same one. */
-const getKey = ({ network, address }: WalletBase) => `${network}/${address.ton.raw}`;
-
 /** The last message of each account, also of earlier runs. */
 export const outgoing = new State<Record<string, Outgoing | undefined>>({}).persist({
   storage,
@@ -76,11 +76,11 @@ let isRead = false;
 
 /** A full storage mustn't lock the money in, so a failed write is no error. */
 const remember = (wallet: WalletBase, message: Outgoing | undefined) =>
-  outgoing.setAsync({ [getKey(wallet)]: message });
+  outgoing.setAsync({ [getAccountKey(wallet)]: message });
 
 async function recall(wallet: WalletBase) {
   await readRecords();
-  return outgoing.data[getKey(wallet)];
+  return outgoing.data[getAccountKey(wallet)];
 }
 
 async function readRecords() {
@@ -92,7 +92,7 @@ async function readRecords() {
 /** Drops the records of accounts that have no wallet any more, once the chain takes their messages no more. */
 export async function forgetRemoved(wallets: readonly WalletBase[], clock: ClockSource): Promise<void> {
   await readRecords();
-  const listed = wallets.map(getKey);
+  const listed = wallets.map(getAccountKey);
   if (Object.keys(outgoing.data).every((key) => listed.includes(key))) return;
   const now = await readChainTime(clock);
   if (now === null) return;
@@ -109,12 +109,12 @@ export const phases = new State<Record<string, 'sending' | 'unanswered' | undefi
 
 /** Whether a send of this wallet got no answer, and waits for its outcome. */
 export function useIsSendUnanswered(wallet: WalletBase | undefined): boolean {
-  const key = wallet && getKey(wallet);
+  const key = wallet && getAccountKey(wallet);
   return useExternalState(phases, (accounts) => key !== undefined && accounts[key] === 'unanswered', [key]);
 }
 
 function assertNotSending(wallet: WalletBase) {
-  if (phases.data[getKey(wallet)]) throw new SendPendingError();
+  if (phases.data[getAccountKey(wallet)]) throw new SendPendingError();
 }
 
 /** Call it before signing, so that nobody enters the passcode for a send that will be refused. */
@@ -125,7 +125,7 @@ export async function assertNoUnansweredSend(wallet: WalletBase): Promise<void> 
 
 /** Resolves once the last accepted message is in a block: only then does the chain take the next seqno. */
 export async function awaitBlock(wallet: WalletBase): Promise<void> {
-  const previous = outgoing.data[getKey(wallet)];
+  const previous = outgoing.data[getAccountKey(wallet)];
   if (!previous || previous.isInBlock) return;
   const outcome = await awaitOutcome(wallet, previous, { indexingSec: 0 });
   if (outcome !== 'unknown') await conclude(wallet, previous, outcome);
@@ -141,12 +141,13 @@ export async function trackSend(
   post: () => Promise<boolean>,
 ): Promise<void> {
   assertNotSending(wallet);
-  const key = getKey(wallet);
+  const key = getAccountKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
     const order = readOrder(boc, wallet.version);
     const refused = await settlePrevious(wallet, order.seqno);
     const message = await examine(wallet, order);
+    forgetNews(wallet);
     await remember(wallet, message);
 
     let outcome: Outcome = (await postFirst(wallet, message, post)) ? 'accepted' : null;
@@ -165,7 +166,7 @@ async function examine(wallet: WalletBase, { hash, seqno, validUntil }: Order): 
   const current = await readSeqno(wallet);
   if (current === null) throw new IndexerLatencyError();
   // An indexer has several machines, of which some lag.
-  const last = outgoing.data[getKey(wallet)];
+  const last = outgoing.data[getAccountKey(wallet)];
   const isKnownAsUsed = last?.isInBlock && last.seqno >= seqno && getCorrectedTime() < last.expiry;
   if (current > seqno || isKnownAsUsed) throw new SeqnoUsedError();
   // Some wallets' first message is valid for ever, but no node keeps it that long.
@@ -240,15 +241,15 @@ async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome,
       await remember(wallet, { ...message, answer: 'accepted', isInBlock: outcome === 'paid' });
       return;
     case 'expired':
-      await remember(wallet, undefined);
+      await settle(wallet, message, outcome);
       throw new MessageExpiredError();
     case 'replaced':
-      await remember(wallet, { ...message, isInBlock: true });
+      await settle(wallet, message, outcome);
       throw refused && (await readOutcome(wallet, refused)) === 'paid'
         ? new AlreadySentError()
         : new SeqnoUsedError();
     case 'unknown':
-      await remember(wallet, { ...message, isInBlock: true });
+      await settle(wallet, message, outcome);
       throw new UnknownOutcomeError();
     default:
       throw new UnknownOutcomeError();
@@ -271,14 +272,39 @@ async function settlePrevious(wallet: WalletBase, knownSeqno?: number): Promise<
     throw new SendPendingError({ isAccepted });
   }
 
-  await remember(wallet, outcome === 'expired' ? undefined : { ...previous, isInBlock: true });
+  const news = await findNews(wallet, previous, outcome);
+  await settle(wallet, previous, outcome);
   // The user never saw "Done", so the next is likely the same transfer again.
-  const mayBePaid = outcome === 'paid' || outcome === 'unknown';
-  if (mayBePaid && !isAccepted && (await isRecent(wallet, previous))) {
-    throw new AlreadySentError({ isCertain: outcome === 'paid' });
-  }
+  if (news === 'paid' || news === 'unknown') throw new AlreadySentError(news);
+  if (news && isAccepted) throw new NotSentError();
   return undefined;
 }
 
-const isRecent = async ({ skyvane }: WalletBase, { expiry }: Outgoing) =>
-  ((await readChainTime(skyvane)) ?? 0) < expiry + LONG_AGO_SEC;
+/** Looks after the account's last message, for a confirm step that opens. What the user should know is then news. */
+export async function lookForNews(wallet: WalletBase): Promise<void> {
+  await untold.rehydrate();
+  const last = await recall(wallet);
+  if (!last || last.isInBlock || phases.data[getAccountKey(wallet)]) return;
+  const outcome = await readOutcome(wallet, last);
+  // An unknown one may soon be known.
+  if (outcome === null || outcome === 'open' || outcome === 'unknown') return;
+  const news = await findNews(wallet, last, outcome);
+  // Meanwhile the next message may have left.
+  if (outgoing.data[getAccountKey(wallet)] !== last) return;
+  if (news) tellOnNextConfirm(wallet, news);
+  await settle(wallet, last, outcome);
+}
+
+type FinalOutcome = Exclude<OrderOutcome, 'open'>;
+
+const settle = (wallet: WalletBase, message: Outgoing, outcome: FinalOutcome) =>
+  remember(wallet, outcome === 'expired' ? undefined : { ...message, isInBlock: true });
+
+/** What the outcome tells the user beyond what he has heard, if that isn't long ago. */
+async function findNews({ skyvane }: WalletBase, { answer, expiry }: Outgoing, outcome: FinalOutcome) {
+  const news: SendNews = outcome === 'paid' || outcome === 'unknown' ? outcome : 'unpaid';
+  const isKnown = answer === 'accepted' ? news !== 'unpaid' : answer === 'refused' && news === 'unpaid';
+  if (isKnown) return undefined;
+  const now = (await readChainTime(skyvane)) ?? 0;
+  return now < expiry + LONG_AGO_SEC ? news : undefined;
+}

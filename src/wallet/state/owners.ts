@@ -42,6 +42,8 @@ export const owners = {
   'ton-connect-http-bridge-outbox': 'person',
   'ton-connect-service-event-id': 'phone',
   ton_price: 'phone',
+  // Names accounts, and forgets them as the payments' records do.
+  'untold-transfers': 'phone',
   updates: 'phone',
   walletsStore: 'phone',
 } as const satisfies Record<string, Owner>;

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { t } from '@/i18n/translator';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { links } from '@/platform/system/links';
@@ -8,8 +9,12 @@ import { CanceledActionError, DismissedActionError } from '@/utils/requests/canc
 import { HttpError } from '@/utils/requests/http';
 import { network } from '@/utils/requests/network';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
+import { WalletContext } from '@/wallet/hooks/WalletContext';
+import { WalletNetwork } from '@/wallet/model/WalletNetwork';
 import { IndexerLatencyError, MessageExpiredError, UnknownOutcomeError } from '@/wallet/send/errors';
+import { forgetNews } from '@/wallet/send/news';
 import { SignerError } from '@/wallet/signer/SignerError';
+import type { Wallet } from '@/wallet/Wallet';
 import { ActionFooter, type ActionFooterProps } from './ActionFooter';
 import { NFTOperationError } from './NFTOperationError';
 import type { FooterTask } from './useActionFooter';
@@ -116,23 +121,37 @@ test('a sheet closed on its success mark closes nothing else', async () => {
   expect(onDone).toHaveBeenCalled();
 });
 
-test('a failure after the sheet was closed is told in a toast', async () => {
-  let fail = (_: Error) => {};
-  await render(<Sheet task={() => new Promise((_, reject) => (fail = reject))} />);
-  await confirm();
-  await screen.unmount();
-  await act(async () => fail(new MessageExpiredError()));
-  expect(useToastStore.getState().currentToast?.message).toBe(new MessageExpiredError().message);
-});
+test.each([
+  ['a success', undefined, 'Your last transfer went through. Check your history before you send again.'],
+  ['a refusal', new HttpError('No'), "Your last transfer didn't go through. Nothing was sent."],
+  [
+    'an unknown outcome',
+    new UnknownOutcomeError(),
+    'Your last transfer may have gone through. Check your history before you send again.',
+  ],
+])(
+  'after the sheet was closed, %s is told until dismissed, and on the next sheet',
+  async (_, error, text) => {
+    const account = { network: WalletNetwork.mainnet, address: { ton: { raw: '0:12' } } };
+    const wallet = { ...account, activityList: { reload() {} } } as unknown as Wallet;
+    const wrapper = (props: PropsWithChildren) => <WalletContext value={{ wallet }} {...props} />;
+    let finish = () => {};
+    const task = () =>
+      new Promise<void>((resolve, reject) => {
+        finish = () => (error ? reject(error) : resolve());
+      });
+    const { unmount } = await render(<Sheet task={task} />, { wrapper });
+    await confirm();
+    await unmount();
+    await act(async () => finish());
+    expect(useToastStore.getState()).toMatchObject({ currentToast: { message: text }, toastTimeout: null });
 
-test('a success after the sheet was closed is told in a toast', async () => {
-  let succeed = (_: unknown) => {};
-  await render(<Sheet task={() => new Promise((resolve) => (succeed = resolve))} />);
-  await confirm();
-  await screen.unmount();
-  await act(async () => succeed(true));
-  expect(useToastStore.getState().currentToast?.message).toBe('Done');
-});
+    await render(<Sheet task={succeeding} />, { wrapper });
+    expect(screen.getByText(text)).toBeTruthy();
+    await act(async () => forgetNews(wallet));
+    expect(screen.queryByText(text)).toBeNull();
+  },
+);
 
 test.each([
   ['that has expired', { expires_sec: getTimeSec() - 1 }],

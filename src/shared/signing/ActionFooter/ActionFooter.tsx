@@ -28,7 +28,7 @@ export interface ActionFooterProps {
 export function ActionFooter({ ref, ...props }: ActionFooterProps) {
   const { withSlider, disabled, withCloseButton = true, redirectToActivity = true } = props;
   const close = useCloseFooter(props.onCloseModal);
-  const { state, errorText, loadingNote } = useFooterState(ref, () => {
+  const { state, errorText, loadingNote, notice } = useFooterState(ref, () => {
     close({ toActivity: redirectToActivity });
     props.responseOptions?.onDone?.();
   });
@@ -39,55 +39,64 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
   };
 
   return (
-    <View style={styles.footer}>
-      <TransitionOpacity isVisible={state === FooterState.INITIAL} entranceAnimation={false} style={layer}>
-        {withSlider ? (
-          <SlideButton
-            text={t('nft_operation_slide_to_confirm')}
-            disabled={disabled}
-            onSuccessSlide={confirm}
-          />
-        ) : (
-          <View style={styles.buttons}>
-            {withCloseButton && (
-              <Button
-                title={t('cancel')}
-                color="secondary"
-                style={button}
-                onPress={() => close({ toActivity: false })}
-              />
-            )}
-            <Button
-              title={props.confirmTitle ?? t('nft_confirm_operation')}
-              color={props.secondary ? 'secondary' : 'primary'}
-              disabled={disabled}
-              style={button}
-              onPress={confirm}
-            />
-          </View>
-        )}
-      </TransitionOpacity>
-      <Display isVisible={state === FooterState.LOADING} role="status">
-        {props.loader ?? <Loader size="medium" />}
-        {loadingNote && (
-          <Text type="body2" color="textSecondary" textAlign="center" numberOfLines={2}>
-            {loadingNote}
+    <>
+      {notice && state === FooterState.INITIAL && (
+        <View role="alert" style={styles.notice}>
+          <Text type="body2" color="accentOrange" textAlign="center">
+            {notice}
           </Text>
-        )}
-      </Display>
-      <Display isVisible={state === FooterState.SUCCESS} role="status">
-        <Icon name="ic-checkmark-circle-32" color="accentGreen" />
-        <Text type="label2" color="accentGreen">
-          {t('nft_operation_success')}
-        </Text>
-      </Display>
-      <Display isVisible={state === FooterState.ERROR} role="alert">
-        <Icon name="ic-exclamationmark-circle-32" color="accentRed" />
-        <Text type="label2" color="accentRed" textAlign="center" numberOfLines={2}>
-          {errorText}
-        </Text>
-      </Display>
-    </View>
+        </View>
+      )}
+      <View style={styles.footer}>
+        <TransitionOpacity isVisible={state === FooterState.INITIAL} entranceAnimation={false} style={layer}>
+          {withSlider ? (
+            <SlideButton
+              text={t('nft_operation_slide_to_confirm')}
+              disabled={disabled}
+              onSuccessSlide={confirm}
+            />
+          ) : (
+            <View style={styles.buttons}>
+              {withCloseButton && (
+                <Button
+                  title={t('cancel')}
+                  color="secondary"
+                  style={button}
+                  onPress={() => close({ toActivity: false })}
+                />
+              )}
+              <Button
+                title={props.confirmTitle ?? t('nft_confirm_operation')}
+                color={props.secondary ? 'secondary' : 'primary'}
+                disabled={disabled}
+                style={button}
+                onPress={confirm}
+              />
+            </View>
+          )}
+        </TransitionOpacity>
+        <Display isVisible={state === FooterState.LOADING} role="status">
+          {props.loader ?? <Loader size="medium" />}
+          {loadingNote && (
+            <Text type="body2" color="textSecondary" textAlign="center" numberOfLines={2}>
+              {loadingNote}
+            </Text>
+          )}
+        </Display>
+        <Display isVisible={state === FooterState.SUCCESS} role="status">
+          <Icon name="ic-checkmark-circle-32" color="accentGreen" />
+          <Text type="label2" color="accentGreen">
+            {t('nft_operation_success')}
+          </Text>
+        </Display>
+        <Display isVisible={state === FooterState.ERROR} role="alert">
+          <Icon name="ic-exclamationmark-circle-32" color="accentRed" />
+          <Text type="label2" color="accentRed" textAlign="center" numberOfLines={2}>
+            {errorText}
+          </Text>
+        </Display>
+      </View>
+    </>
   );
 }
 
@@ -109,6 +118,7 @@ const { layer, button } = StyleSheet.create({
 });
 
 const styles = Steezy.create({
+  notice: { paddingHorizontal: 32, paddingTop: 12 },
   footer: { height: 88 },
   buttons: { flexDirection: 'row', gap: 8 },
   display: { alignItems: 'center', gap: 4 },

@@ -6,8 +6,9 @@ import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import { SendError, UnknownOutcomeError } from '@/wallet/send/errors';
-import { useIsSendUnanswered } from '@/wallet/send/unanswered';
+import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
+import { tellOnNextConfirm, useSendNews } from '@/wallet/send/news';
+import { lookForNews, useIsSendUnanswered } from '@/wallet/send/unanswered';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { NFTOperationError } from './NFTOperationError';
@@ -19,7 +20,14 @@ export type FooterTask = (footer: { startLoading(): void }) => Promise<unknown>;
 const DISMISSAL_DURATION_MS = 1750;
 const RETRYABLE_ERROR_DURATION_MS = 3500;
 
-function showFailure(footer: ActionFooterRef | null, error: unknown) {
+/** For a sheet that was closed before: a sentence that stays, and once more before the next transfer. */
+function tellOutside(wallet: Wallet | undefined, news: SendNews) {
+  const show = news === 'paid' ? Toast.success : Toast.fail;
+  show(describeNews(news), { duration: -1 });
+  if (wallet) tellOnNextConfirm(wallet, news);
+}
+
+function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wallet | undefined) {
   if (error instanceof CanceledActionError) return footer?.setState(FooterState.INITIAL);
   if (error instanceof DismissedActionError) return footer?.setError(undefined, DISMISSAL_DURATION_MS);
   if (error instanceof UnlockVaultError) {
@@ -31,8 +39,10 @@ function showFailure(footer: ActionFooterRef | null, error: unknown) {
     error instanceof SendError || error instanceof NFTOperationError || error instanceof SignerError;
   if (!isWorded) debugLog(error);
   const text = (isWorded && error.message) || t('error_occurred');
-  // Whoever closed the sheet while it was sending must still learn of the failure.
-  if (!footer) return Toast.fail(text);
+  if (!footer) {
+    const news = getNews(error);
+    return news ? tellOutside(wallet, news) : Toast.fail(text);
+  }
 
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
   const isRetryable =
@@ -40,17 +50,29 @@ function showFailure(footer: ActionFooterRef | null, error: unknown) {
   footer.setError(text, isRetryable ? RETRYABLE_ERROR_DURATION_MS : undefined);
 }
 
-/** Runs a sheet's task behind its `ActionFooter`, for the given wallet or else the current one. */
-export function useActionFooter(givenWallet?: Wallet) {
+/**
+ * Runs a sheet's task behind its `ActionFooter`, for the given wallet or else the current one. `isShown` is false while
+ * other steps hide the footer.
+ */
+export function useActionFooter(givenWallet?: Wallet, isShown = true) {
   const currentWallet = useWallet();
   const wallet = givenWallet ?? currentWallet;
   const isUnanswered = useIsSendUnanswered(wallet);
+  const news = useSendNews(wallet);
   const footerRef = useRef<ActionFooterRef>(null);
   const isRunning = useRef(false);
 
   useEffect(() => {
     footerRef.current?.setLoadingNote(isUnanswered ? t('send_unanswered') : undefined);
   }, [isUnanswered]);
+
+  useEffect(() => {
+    if (wallet && isShown) lookForNews(wallet).catch(debugLog);
+  }, [wallet, isShown]);
+
+  useEffect(() => {
+    footerRef.current?.setNotice(news && describeNews(news));
+  }, [news]);
 
   const setError = useCallback((text: string) => footerRef.current?.setError(text), []);
 
@@ -62,7 +84,7 @@ export function useActionFooter(givenWallet?: Wallet) {
       try {
         await task({ startLoading: () => footerRef.current?.setState(FooterState.LOADING) });
       } catch (error) {
-        showFailure(footerRef.current, error);
+        showFailure(footerRef.current, error, wallet);
         return false;
       } finally {
         isRunning.current = false;
@@ -72,8 +94,8 @@ export function useActionFooter(givenWallet?: Wallet) {
       if (footerRef.current) {
         footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
       } else {
-        // A link may have replaced the screen: without a word the user would pay again.
-        Toast.success(t('nft_operation_success'));
+        // Without a word the user would pay again.
+        tellOutside(wallet, 'paid');
         reloadActivity();
       }
       return true;

@@ -18,6 +18,8 @@ export interface ActionFooterRef {
   setError(text?: string, durationMs?: number): void;
   /** A line under the spinner. */
   setLoadingNote(text?: string): void;
+  /** A warning above the confirm control. */
+  setNotice(text?: string): void;
   reset(): void;
 }
 
@@ -28,6 +30,7 @@ export function useFooterState(ref: Ref<ActionFooterRef> | undefined, onSuccessS
   const [state, setShownState] = useState(FooterState.INITIAL);
   const [errorText, setErrorText] = useState<string>();
   const [loadingNote, setLoadingNote] = useState<string>();
+  const [notice, setNotice] = useState<string>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestOnSuccessShown = useRef(onSuccessShown);
   latestOnSuccessShown.current = onSuccessShown;
@@ -49,6 +52,7 @@ export function useFooterState(ref: Ref<ActionFooterRef> | undefined, onSuccessS
     return {
       setState,
       setLoadingNote,
+      setNotice,
       setError(text, durationMs) {
         if (text) setErrorText(text);
         setState(FooterState.ERROR);
@@ -61,5 +65,5 @@ export function useFooterState(ref: Ref<ActionFooterRef> | undefined, onSuccessS
     };
   }, []);
 
-  return { state, errorText: errorText ?? t('error_occurred'), loadingNote };
+  return { state, errorText: errorText ?? t('error_occurred'), loadingNote, notice };
 }

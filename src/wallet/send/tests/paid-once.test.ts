@@ -14,14 +14,16 @@ import {
   BatteryRefusalError,
   IndexerLatencyError,
   MessageExpiredError,
+  NotSentError,
   SendPendingError,
   SeqnoUsedError,
   UnknownOutcomeError,
 } from '../errors';
 import { sendGaslessJettonBoc } from '../jetton-transfer';
+import { getAccountKey, untold } from '../news';
 import { sendBoc, sendBocWithBattery } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
-import { assertNoUnansweredSend, outgoing, phases } from '../unanswered';
+import { assertNoUnansweredSend, lookForNews, outgoing, phases } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
 jest.mock('@/utils/timing/getTimeSec', () => ({ getTimeSec: jest.fn(() => Math.floor(Date.now() / 1000)) }));
@@ -362,24 +364,25 @@ test('a lost message frees the account a day after its expiry, though the chain 
   await payTon(newAddress());
 });
 
+/** Signs with the account's next seqno, or another one. */
+async function signElsewhere(
+  payer: Wallet,
+  friend: Address,
+  { isRelayed = false, isForged = false, ago = 0 },
+) {
+  const { stack } = await net.chain.runGetMethod(payer.contract.address, 'seqno');
+  const [next] = stack;
+  const seqno = (next?.type === 'int' ? Number(next.value) : 0) - ago;
+  const messages = [internal({ to: friend, value: toNano('0.01'), bounce: false })];
+  const terms = { seqno, timeout: net.chain.now() + 60, messages, isEstimate: isForged };
+  return Cell.fromBase64(await buildSignerBoc(payer, terms, isRelayed ? 'internal' : 'external'));
+}
+
+/** The same account, on another device. */
+const payElsewhere = async (payer: Wallet, friend: Address) =>
+  net.chain.send(await signElsewhere(payer, friend, {}));
+
 describe('the same account is used from elsewhere', () => {
-  /** Signs with the account's next seqno, or another one. */
-  async function signElsewhere(
-    payer: Wallet,
-    friend: Address,
-    { isRelayed = false, isForged = false, ago = 0 },
-  ) {
-    const { stack } = await net.chain.runGetMethod(payer.contract.address, 'seqno');
-    const [next] = stack;
-    const seqno = (next?.type === 'int' ? Number(next.value) : 0) - ago;
-    const messages = [internal({ to: friend, value: toNano('0.01'), bounce: false })];
-    const terms = { seqno, timeout: net.chain.now() + 60, messages, isEstimate: isForged };
-    return Cell.fromBase64(await buildSignerBoc(payer, terms, isRelayed ? 'internal' : 'external'));
-  }
-
-  const device = async (payer: Wallet, friend: Address) =>
-    net.chain.send(await signElsewhere(payer, friend, {}));
-
   const relay = (ago: number, isForged: boolean) => async (payer: Wallet, friend: Address) => {
     const { body } = loadMessage(
       (await signElsewhere(payer, friend, { isRelayed: true, isForged, ago })).beginParse(),
@@ -397,10 +400,10 @@ describe('the same account is used from elsewhere', () => {
   const duplicate = { status: 400, replyOnly: true, times: 1 };
 
   test.each([
-    ['v4R2', 'is lost', 'another device pays', lost, device, 'SeqnoUsedError'],
-    ['v4R2', 'arrives unanswered', 'another device pays', arrived, device, 'Done'],
-    ['v4R2', 'is refused', 'another device pays', refused, device, 'SeqnoUsedError'],
-    ['v4R2', 'is refused the second time', 'another device pays', duplicate, device, 'Done'],
+    ['v4R2', 'is lost', 'another device pays', lost, payElsewhere, 'SeqnoUsedError'],
+    ['v4R2', 'arrives unanswered', 'another device pays', arrived, payElsewhere, 'Done'],
+    ['v4R2', 'is refused', 'another device pays', refused, payElsewhere, 'SeqnoUsedError'],
+    ['v4R2', 'is refused the second time', 'another device pays', duplicate, payElsewhere, 'Done'],
     ['v5R1', 'is lost', 'another device pays', lost, relayedDevice, 'SeqnoUsedError'],
     ['v5R1', 'arrives unanswered', 'another device pays', arrived, relayedDevice, 'Done'],
     ['v5R1', 'is lost', 'a stranger forges an order', lost, stranger, 'Done'],
@@ -425,7 +428,7 @@ describe('the same account is used from elsewhere', () => {
     const [friend, other] = [newAddress(), newAddress()];
     await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
     await expect(payTon(friend)).rejects.toThrow(HttpError);
-    await device(wallet, other);
+    await payElsewhere(wallet, other);
     await payTon(friend);
     expect([friend, other].map(countPayments)).toEqual([1, 1]);
   });
@@ -442,6 +445,64 @@ test.each([
   await payTon(newAddress());
 });
 
+describe('the next confirm step', () => {
+  const accept = () => net.breakRoute({ path: INDEXER, body: '', times: 1 });
+  async function endInTheMiddle() {
+    const ended = endOncePosted();
+    void payTon(newAddress());
+    await ended;
+    await restart();
+  }
+  async function look() {
+    await lookForNews(wallet);
+    return untold.data[getAccountKey(wallet)]?.news;
+  }
+
+  test.each([
+    ['nothing after an ordinary payment', () => payTon(newAddress()), undefined],
+    [
+      'of an accepted message that no block took',
+      async () => {
+        await accept();
+        await payTon(newAddress());
+        await net.chain.advance(400);
+      },
+      'unpaid',
+    ],
+    [
+      'of an accepted message whose place another device took',
+      async () => {
+        await accept();
+        await payTon(newAddress());
+        await payElsewhere(wallet, newAddress());
+      },
+      'unpaid',
+    ],
+    ['of a payment in the middle of which the app ended', endInTheMiddle, 'paid'],
+    [
+      'nothing two days later',
+      async () => {
+        await endInTheMiddle();
+        await net.chain.advance(2 * 86_400);
+      },
+      undefined,
+    ],
+  ])('tells %s, and refuses nothing', async (_, happen, news) => {
+    await happen();
+    expect(await look()).toBe(news);
+    await payTon(newAddress());
+    expect(await look()).toBeUndefined();
+  });
+
+  test('refuses once if it had no time to tell that nothing was sent', async () => {
+    await accept();
+    await payTon(newAddress());
+    await net.chain.advance(400);
+    await expect(payTon(newAddress())).rejects.toThrow(NotSentError);
+    await payTon(newAddress());
+  });
+});
+
 test.each([
   ['accepted', { answer: 'accepted' }, 'Done'],
   ['refused', { answer: 'refused', refusedAt: 1 }, 'AlreadySentError'],
@@ -449,7 +510,7 @@ test.each([
 ])('the record of an earlier version, of a message that was %s', async (_, answer, told) => {
   await payTon(newAddress());
   const { seqno, timeout } = await loadTerms(wallet);
-  const key = `${wallet.network}/${wallet.address.ton.raw}`;
+  const key = getAccountKey(wallet);
   const record = { hash: 'ab', seqno: seqno - 1, expiry: timeout, ...answer };
   await storage.setItem('outgoing-messages', JSON.stringify({ [key]: record }));
   await restart();
