@@ -15,7 +15,7 @@ import { WalletNetwork } from './model/WalletNetwork';
 import { toastPort } from './ports';
 import { TonPriceManager } from './price/TonPriceManager';
 import { rehydratePhoneClock } from './proof/chain-clock';
-import { forgetRemoved } from './send/unanswered';
+import { forgetRemoved } from './send/outgoing';
 import { State } from './state/State';
 import { ReadOutcome } from './state/StoredDocument';
 import { AccountsStream } from './stream/AccountsStream';

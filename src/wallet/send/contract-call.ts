@@ -6,8 +6,8 @@ import type { Wallet } from '../Wallet';
 import { type Abortable, type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
 import { emulateWithAmpleBalance } from './emulate-boc';
 import { requireFunds } from './funds';
+import { assertNoUnansweredSend } from './previous-send';
 import { sendBoc } from './send-boc';
-import { assertNoUnansweredSend } from './unanswered';
 
 /** An order to a contract, such as a collectible's. */
 export interface ContractCall {

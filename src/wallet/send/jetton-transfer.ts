@@ -22,8 +22,8 @@ import { contradictsJetton } from './contradictsJetton';
 import { type Emulation, emulateWithAmpleBalance } from './emulate-boc';
 import { GaslessError, MismatchError } from './errors';
 import { requireFunds, requireJettons } from './funds';
+import { assertNoUnansweredSend } from './previous-send';
 import { sendBoc, sendBocToRelayer, sendBocWithBattery } from './send-boc';
-import { assertNoUnansweredSend } from './unanswered';
 
 export interface JettonRequest extends Abortable {
   recipient: string;

@@ -9,8 +9,8 @@ import { type Abortable, loadTerms } from './build-boc';
 import { buildCallBoc, type ContractCall, emulateCall, sendCall } from './contract-call';
 import { emulateBocWithRelayer, getWholeFee } from './emulate-boc';
 import { SendError } from './errors';
+import { assertNoUnansweredSend } from './previous-send';
 import { sendBocWithBattery } from './send-boc';
-import { assertNoUnansweredSend } from './unanswered';
 
 export interface NftTransfer extends Abortable {
   nftAddress: string;

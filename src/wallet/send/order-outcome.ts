@@ -1,5 +1,6 @@
 import { beginCell, type Cell } from '@ton/core';
 import { signVerify } from '@/platform/libraries/ton-crypto';
+import { delay } from '@/utils/timing/delay';
 import { cellFromHex } from '../contracts/cellFromBase64';
 import type { Transaction } from '../indexer/replies/transactions';
 import { getCorrectedTime, readChainTime } from '../proof/chain-clock';
@@ -21,6 +22,8 @@ export type OrderOutcome =
   | 'expired'
   /** The seqno has moved, but the indexer doesn't show by which order, or only some of its messages left. */
   | 'unknown';
+
+export type FinalOutcome = Exclude<OrderOutcome, 'open'>;
 
 export interface SentOrder {
   /** The order's hash in hex. Without it, nobody can tell it from another one. */
@@ -52,6 +55,22 @@ export async function readOutcome(
   const lastSeqno = await readSeqno(wallet);
   if (lastSeqno === null) return null;
   return lastSeqno > sent.seqno ? findOutcome(wallet, sent) : 'expired';
+}
+
+/** Asks again after each pause, as long as the order is open. */
+export async function readOutcomeWithin(
+  pauses: readonly number[],
+  wallet: WalletBase,
+  sent: SentOrder,
+  knownSeqno?: number,
+) {
+  let outcome = await readOutcome(wallet, sent, knownSeqno);
+  for (const pause of pauses) {
+    if (outcome !== 'open') break;
+    await delay(pause);
+    outcome = await readOutcome(wallet, sent, knownSeqno);
+  }
+  return outcome;
 }
 
 /** Whether the indexer has seen all blocks until then; null when nobody can tell. */

@@ -8,7 +8,7 @@ import {
   MessageExpiredError,
   SendError,
 } from './errors';
-import { trackSend } from './unanswered';
+import { trackSend } from './track-send';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
 const MAX_LATENCY_SEC = TRANSFER_TTL - 30;

@@ -17,8 +17,8 @@ import {
 import { emulateBoc, emulateWithAmpleBalance, getFee, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
 import { type Cost, requireFunds } from './funds';
+import { assertNoUnansweredSend } from './previous-send';
 import { sendBoc } from './send-boc';
-import { assertNoUnansweredSend } from './unanswered';
 
 const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERRORS;
 

@@ -7,8 +7,9 @@ import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/
 import { emulateWithAmpleBalance, getWholeFee } from '@/wallet/send/emulate-boc';
 import { IndexerLatencyError, MessageExpiredError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
+import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
 import { sendBoc } from '@/wallet/send/send-boc';
-import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
+import { awaitBlock } from '@/wallet/send/track-send';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
 import { RENEWAL_AMOUNT } from './domain-orders';

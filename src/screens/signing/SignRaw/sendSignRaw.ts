@@ -14,9 +14,10 @@ import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '
 import { buildSignerBoc, DEFAULT_SEND_MODE, signUnlessAborted } from '@/wallet/send/build-boc';
 import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { requireFunds } from '@/wallet/send/funds';
+import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
 import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
 import { getWalletSeqno } from '@/wallet/send/seqno';
-import { assertNoUnansweredSend, awaitBlock } from '@/wallet/send/unanswered';
+import { awaitBlock } from '@/wallet/send/track-send';
 import { externalMessage } from '@/wallet/transactions/externalMessage';
 import {
   getBounceFlagFromAddress,

@@ -18,8 +18,8 @@ import { buildCallBoc, type ContractCall, emulateCall } from '@/wallet/send/cont
 import { getFee } from '@/wallet/send/emulate-boc';
 import { IndexerLatencyError, mayHaveSent } from '@/wallet/send/errors';
 import { cancelForShortfall, findShortfall, getUpfrontFee, requireJettons } from '@/wallet/send/funds';
+import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
 import { sendBoc } from '@/wallet/send/send-boc';
-import { assertNoUnansweredSend } from '@/wallet/send/unanswered';
 import type { Wallet } from '@/wallet/Wallet';
 import { isCollectOnItsWay, rememberCollect } from './collects';
 import { getStakeSignRawMessage, getWithdrawalAlertFee, getWithdrawalFee } from './pool-messages';

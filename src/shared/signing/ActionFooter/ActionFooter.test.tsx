@@ -12,7 +12,7 @@ import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
 import { IndexerLatencyError, MessageExpiredError, UnknownOutcomeError } from '@/wallet/send/errors';
-import { forgetNews } from '@/wallet/send/news';
+import { forgetNews } from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { ActionFooter, type ActionFooterProps } from './ActionFooter';

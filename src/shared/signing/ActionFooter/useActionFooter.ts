@@ -7,8 +7,8 @@ import { CanceledActionError, DismissedActionError } from '@/utils/requests/canc
 import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
-import { tellOnNextConfirm, useSendNews } from '@/wallet/send/news';
-import { lookForNews, useIsSendUnanswered } from '@/wallet/send/unanswered';
+import { useIsSendUnanswered } from '@/wallet/send/outgoing';
+import { lookForNews, tellOnNextConfirm, useSendNews } from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { NFTOperationError } from './NFTOperationError';

@@ -20,10 +20,10 @@ import {
   UnknownOutcomeError,
 } from '../errors';
 import { sendGaslessJettonBoc } from '../jetton-transfer';
-import { getAccountKey, untold } from '../news';
+import { getAccountKey, outgoing, phases, untold } from '../outgoing';
+import { assertNoUnansweredSend, lookForNews } from '../previous-send';
 import { sendBoc, sendBocWithBattery } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
-import { assertNoUnansweredSend, lookForNews, outgoing, phases } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
 jest.mock('@/utils/timing/getTimeSec', () => ({ getTimeSec: jest.fn(() => Math.floor(Date.now() / 1000)) }));

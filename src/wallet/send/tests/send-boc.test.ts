@@ -7,9 +7,9 @@ import { readOrder } from '../../transactions/readOrder';
 import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
 import { IndexerLatencyError, MessageExpiredError, SendPendingError } from '../errors';
+import { useIsSendUnanswered } from '../outgoing';
 import { sendBoc } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
-import { useIsSendUnanswered } from '../unanswered';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
 const net = setUpTransfers();
