@@ -24,8 +24,8 @@ const SPARE_BALANCE = toNano('2');
 export const isRelayEnabled = () => !config.get('disable_battery') && !config.get('disable_battery_send');
 
 /**
- * What a TON transfer costs beside its amount, in nanotons; negative when more comes back than is spent. The indexer
- * leaves out what it takes for payments, so every other sheet shows `getWholeFee`.
+ * What a TON transfer or a stake's withdrawal costs beside its amount, in nanotons; negative when more comes back than
+ * is spent. The indexer leaves out what it takes for payments, so every other sheet shows `getWholeFee`.
  */
 export const getFee = ({ event }: MessageConsequences) => -BigInt(event.extra);
 

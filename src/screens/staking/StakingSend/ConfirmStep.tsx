@@ -103,7 +103,7 @@ function StakeTable({ pool, transactionType, amount, totalFee, isPreparing }: Co
         {isPreparing ? (
           <SkeletonLine />
         ) : (
-          <Value>{t('staking.confirm.fee.value', { value: truncateDecimal(totalFee, 1) })}</Value>
+          <Value>{t('staking.confirm.fee.value', { value: truncateDecimal(totalFee, 2) })}</Value>
         )}
       </Row>
     </List>

@@ -38,7 +38,13 @@ function request(wallet: Wallet, name: keyof Pools, transactionType: StakingTran
 async function order(wallet: Wallet, stake: StakeRequest) {
   const created = await createStakeOrder(wallet, stake);
   const totalFee = await estimateStakeFee(wallet, created);
+  const before = await net.balanceOf(wallet.contract.address);
   await sendStake(wallet, created, { totalFee });
+  const paid = Number(before - (await net.balanceOf(wallet.contract.address))) / 1e9;
+  // What the user was shown is what has left. Only some withdrawals bring their amount at once.
+  const amount = Number(created.amount);
+  const shown = stake.transactionType === DEPOSIT ? amount : paid < 0 ? -amount : 0;
+  expect(paid).toBeCloseTo(shown + Number(totalFee), 3);
   await refresh(wallet);
   return { ...created, totalFee: Number(totalFee) };
 }
@@ -87,8 +93,7 @@ test('what each pool is told', () => {
 
 test('a Whales stake goes in, is asked back, and is collected once', async () => {
   const wallet = await net.addWallet(undefined, '100');
-  const { totalFee } = await order(wallet, request(wallet, 'queue', DEPOSIT, '60'));
-  expect(totalFee).toBeCloseTo(0.2, 1);
+  await order(wallet, request(wallet, 'queue', DEPOSIT, '60'));
   expect(await position(wallet, 'queue')).toEqual([0, 60, 0, 0]);
 
   await order(wallet, request(wallet, 'queue', WITHDRAWAL, '25'));

@@ -15,7 +15,7 @@ import { PoolImplementationType } from '@/wallet/indexer/words';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { type Abortable, loadTerms } from '@/wallet/send/build-boc';
 import { buildCallBoc, type ContractCall, emulateCall } from '@/wallet/send/contract-call';
-import { getFee } from '@/wallet/send/emulate-boc';
+import { getFee, getWholeFee } from '@/wallet/send/emulate-boc';
 import { IndexerLatencyError, mayHaveSent } from '@/wallet/send/errors';
 import { cancelForShortfall, findShortfall, getUpfrontFee, requireJettons } from '@/wallet/send/funds';
 import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
@@ -115,16 +115,11 @@ async function loadCollectable(wallet: Wallet, pool: PoolInfo): Promise<bigint> 
 
 /** In TON; absent while the emulation tells of none. */
 export async function estimateStakeFee(wallet: Wallet, order: StakeOrder): Promise<PlainAmount | undefined> {
-  const fee = getFee(await emulateCall(wallet, order.call));
-  if (fee === 0n) return undefined;
-  const total = fee + getPoolFee(order);
-  return fromNano(total < 0n ? -total : total);
-}
-
-/** A liquid pool keeps what a deposit carries beside the stake. The others want their fee at the withdrawal. */
-function getPoolFee({ pool, transactionType, amount, call }: StakeOrder) {
-  if (!isLiquid(pool)) return getWithdrawalFee(pool);
-  return transactionType === DEPOSIT ? call.amount - BigInt(toNano(amount)) : 0n;
+  const emulation = await emulateCall(wallet, order.call);
+  // A withdrawal may bring the stake at once, which is no refund.
+  const isDeposit = order.transactionType === DEPOSIT;
+  const fee = isDeposit ? getWholeFee(emulation, BigInt(toNano(order.amount))) : getFee(emulation);
+  return fee === 0n ? undefined : fromNano(fee < 0n ? -fee : fee);
 }
 
 /** Signs and sends. Rejects with `CanceledActionError` when the user backs out, or has been told why not. */
