@@ -142,6 +142,7 @@ test.describe('in the light theme', () => {
     await enterPasscode(page);
     await expect(text(page, 'Renewing…')).toBeVisible();
     await look(page, 'progress');
+    await expect(text(page, '2 of 5')).toBeVisible();
     await expect(text(page, 'Domains renewed')).toBeVisible({ timeout: 60_000 });
     await expect(text(page, /expiring domain/)).toHaveCount(0);
     expect(await countExpiring(localnet, wallet.address)).toBe(0);

@@ -1,17 +1,22 @@
 import { Steezy, Text, View } from '@verdane/uikit';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
 import { AnimatedView } from '@/legacy-uikit/primitives';
 
-const STEP_MS = 600;
+/** About a domain's share of the time that a transfer of four takes. */
+const STEP_MS = 3750;
 
-/** Tells how many domains the chain shows as renewed. */
+/** Goes from domain to domain with time, since one transfer renews several at once, and never behind the chain. */
 export function RenewAllProgressButton({ renewed, total }: { renewed: number; total: number }) {
+  const [paced, setPaced] = useState(1);
+  const current = Math.min(Math.max(renewed + 1, paced), total);
   const progress = useSharedValue(0);
   useEffect(() => {
-    progress.set(withTiming(renewed / total, { duration: STEP_MS }));
-  }, [progress, renewed, total]);
+    progress.set(withTiming(current / total, { duration: STEP_MS }));
+    const timer = setTimeout(() => setPaced(current + 1), STEP_MS);
+    return () => clearTimeout(timer);
+  }, [progress, current, total]);
   const fill = useAnimatedStyle(() => ({ width: `${progress.get() * 100}%` }));
 
   return (
@@ -19,7 +24,7 @@ export function RenewAllProgressButton({ renewed, total }: { renewed: number; to
       <AnimatedView style={[styles.fill, fill]} />
       <Text type="label1">{t('renew_in_progress')}</Text>
       <Text type="label1" color="textSecondary">
-        {t('renew_progress_of', { current: Math.min(renewed + 1, total), count: total })}
+        {t('renew_progress_of', { current, count: total })}
       </Text>
     </View>
   );
