@@ -106,6 +106,7 @@ test.each([
 test.each([
   ['whales', 9, '1'],
   ['whales', 10, undefined],
+  ['liquidTF', 1, '11.2'],
   ['liquidTF', 2.2, '10'],
   ['liquidTF', 12.2, undefined],
 ])('for the least stake in a %s pool, a balance of %d lacks %s', (implementation, balance, missing) => {

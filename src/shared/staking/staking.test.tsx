@@ -141,14 +141,14 @@ test('unstaking needs a stake, and skips the amount in a TF pool', async () => {
   });
 });
 
-test('a liquid pool takes a deposit from a balance of 2.2 TON on', async () => {
+test('the stake sheet of a liquid pool opens from 2.2 TON on; below, the least balance is named', async () => {
   const { handleTopUpPress } = await readInfo(createPool('liquidTF'));
   for (const ton of ['2.19', '2.2']) {
     engine.wallet.balances.state.set({ ton: asPlainAmount(ton) });
     handleTopUpPress();
   }
   expect(jest.mocked(openInsufficientFundsModal).mock.calls).toEqual([
-    [{ totalAmount: '2200000000', balance: '2190000000', isStakingDeposit: true }],
+    [{ totalAmount: '12700000000', balance: '2190000000', isStakingDeposit: true }],
   ]);
   expect(mockPush).toHaveBeenCalledTimes(1);
 });

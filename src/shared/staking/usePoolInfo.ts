@@ -30,8 +30,9 @@ export type PoolInfoSummary = ReturnType<typeof usePoolInfo>;
 
 const { Ton } = CryptoCurrencies;
 
-/** What no liquid stake takes of the balance: the deposit carries 1 TON of gas, and unstaking needs the other 1.2. */
-export const LIQUID_STAKE_RESERVE = asPlainAmount('2.2');
+/** The TON that no stake takes: with a liquid one goes 1 TON of gas, and unstaking it needs the other 1.2. */
+export const getStakeReserve = ({ implementation }: PoolInfo) =>
+  asPlainAmount(implementation === PoolImplementationType.LiquidTF ? '2.2' : '0');
 
 function getInfoRows({ apy, min_stake }: PoolInfo, highestApy: number | undefined): PoolInfoRow[] {
   return [
@@ -84,8 +85,9 @@ export function usePoolInfo(pool: PoolInfo, position?: AccountStakingInfo) {
   function handleTopUpPress() {
     if (!wallet) return openRequireWalletModal();
     const { ton } = wallet.balances.state.data;
-    if (isLiquid && toBN(ton).lt(LIQUID_STAKE_RESERVE)) {
-      const totalAmount = toNano(LIQUID_STAKE_RESERVE);
+    const reserve = toBN(getStakeReserve(pool));
+    if (reserve.gt(ton)) {
+      const totalAmount = toNano(asPlainAmount(reserve.plus(fromNano(pool.min_stake))));
       openInsufficientFundsModal({ totalAmount, balance: toNano(ton), isStakingDeposit: true });
     } else {
       openStakeSheet(StakingTransactionType.DEPOSIT);

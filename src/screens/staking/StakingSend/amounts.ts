@@ -1,8 +1,7 @@
-import { LIQUID_STAKE_RESERVE } from '@/shared/staking/usePoolInfo';
+import { getStakeReserve } from '@/shared/staking/usePoolInfo';
 import { asPlainAmount, BigNumber, type PlainAmount, toBN } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
 import type { PoolInfo } from '@/wallet/indexer/replies/staking';
-import { PoolImplementationType } from '@/wallet/indexer/words';
 
 interface Holdings {
   pool: PoolInfo;
@@ -22,11 +21,14 @@ interface AmountLimits {
 /** What may be entered, in TON. */
 export function getAmountLimits({ pool, isWithdrawal, ton, staked }: Holdings): AmountLimits {
   if (isWithdrawal) return { max: staked };
-  const isLiquid = pool.implementation === PoolImplementationType.LiquidTF;
-  const max = isLiquid ? asPlainAmount(BigNumber.max(toBN(ton).minus(LIQUID_STAKE_RESERVE), 0)) : ton;
+  const free = toBN(ton).minus(getStakeReserve(pool));
   const min = fromNano(pool.min_stake);
-  const missing = toBN(min).minus(max);
-  return { max, min, missing: missing.gt(0) ? asPlainAmount(missing) : undefined };
+  const missing = toBN(min).minus(free);
+  return {
+    max: asPlainAmount(BigNumber.max(free, 0)),
+    min,
+    missing: missing.gt(0) ? asPlainAmount(missing) : undefined,
+  };
 }
 
 /** A lockup wallet may spend more than its liquid balance. */
