@@ -123,8 +123,9 @@ test.describe('with TON', () => {
     }
 
     localnet.mendRoutes();
-    await page.getByRole('link', { name: 'Restore Purchases' }).click();
+    await button(page, '$3.99').click();
     await expect(page.getByText('Battery refilled')).toBeVisible();
+    expect(await page.evaluate(() => window.device.appStore.finished.length)).toBe(1);
     expect(await pending()).toBe(0);
     expect(await charge(localnet, wallet)).toBeGreaterThan(0);
     await page.getByRole('link', { name: 'Restore Purchases' }).click();

@@ -21,6 +21,7 @@ export const battery = {
     packages: {
       disclaimer: 'One charge covers the average transaction fee. Some transactions may cost more.',
       nothing_to_restore: 'Nothing to restore',
+      refused: 'Your purchase was not accepted. Ask the app store for a refund.',
       restore: 'Restore Purchases',
       subtitle: {
         one: '%{count} charge',

@@ -22,6 +22,7 @@ export const battery: Translation<typeof english> = {
       disclaimer:
         'Una carga cubre la comisión media de una transacción. Algunas transacciones pueden costar más.',
       nothing_to_restore: 'No hay nada que restaurar',
+      refused: 'Tu compra no ha sido aceptada. Pide un reembolso a la tienda de aplicaciones.',
       restore: 'Restaurar compras',
       subtitle: {
         one: '%{count} carga',

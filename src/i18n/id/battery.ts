@@ -22,6 +22,7 @@ export const battery: Translation<typeof english> = {
       disclaimer:
         'Satu pengisian menutupi rata-rata biaya transaksi. Beberapa transaksi mungkin lebih mahal.',
       nothing_to_restore: 'Tidak ada pembelian untuk dipulihkan',
+      refused: 'Pembelian Anda tidak diterima. Mintalah pengembalian dana ke toko aplikasi.',
       restore: 'Pulihkan Pembelian',
       subtitle: {
         one: '%{count} isi daya',

@@ -26,6 +26,7 @@ export const battery: Translation<typeof english> = {
     packages: {
       disclaimer: 'Одного заряда хватает на\u00a0среднюю комиссию. Некоторые транзакции стоят дороже.',
       nothing_to_restore: 'Восстанавливать нечего',
+      refused: 'Покупка не\u00a0принята. Запросите возврат в\u00a0магазине приложений.',
       restore: 'Восстановить покупки',
       subtitle: {
         one: '%{count} заряд',

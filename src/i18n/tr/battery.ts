@@ -21,6 +21,7 @@ export const battery: Translation<typeof english> = {
     packages: {
       disclaimer: 'Bir şarj, ortalama işlem ücretini karşılar. Bazı işlemler daha pahalı olabilir.',
       nothing_to_restore: 'Geri yüklenecek bir şey yok',
+      refused: 'Satın alımınız kabul edilmedi. Uygulama mağazasından iade isteyin.',
       restore: 'Satın\u00a0alımları\u00a0geri\u00a0yükle',
       subtitle: {
         one: '%{count} şarj',

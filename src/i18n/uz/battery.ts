@@ -22,6 +22,7 @@ export const battery: Translation<typeof english> = {
       disclaimer:
         "Bitta zaryad o'rtacha tranzaksiya komissiyasini qoplaydi. Ayrim tranzaksiyalar qimmatroq bo'lishi mumkin.",
       nothing_to_restore: "Tiklanadigan narsa yo'q",
+      refused: "Xaridingiz qabul qilinmadi. Ilovalar do'konidan pulni qaytarishni so'rang.",
       restore: 'Xaridlarni tiklash',
       subtitle: {
         one: '%{count} zaryad',

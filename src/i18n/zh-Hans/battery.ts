@@ -21,6 +21,7 @@ export const battery: Translation<typeof english> = {
     packages: {
       disclaimer: '一次充电可支付平均交易费用。部分交易的费用可能更高。',
       nothing_to_restore: '没有可恢复的购买',
+      refused: '您的购买未被接受。请向应用商店申请退款。',
       restore: '恢复购买',
       subtitle: {
         one: '%{count} 次充电',

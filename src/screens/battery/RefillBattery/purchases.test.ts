@@ -16,6 +16,7 @@ jest.mock('@/wallet/vd', () => ({ vd: { wallets: new Map() } }));
 const REFILLED = 'Battery refilled';
 const PLEASE_WAIT = 'Battery will charge in a few minutes';
 const FAILED = 'An error occurred';
+const REFUSED = 'Your purchase was not accepted. Ask the app store for a refund.';
 
 /** The phone's store: what was paid for and isn't finished. */
 let pending: StorePurchase[];
@@ -73,6 +74,8 @@ test.each(['android', 'ios'] as const)(
 
     service.answer = [];
     await buyPack(wallet, 'small_pack');
+    expect([shownToast(), paid, pending.length]).toEqual([REFILLED, 1, 0]);
+    await buyPack(wallet, 'small_pack');
     expect([shownToast(), paid, pending.length]).toEqual([REFILLED, 2, 0]);
   },
 );
@@ -88,7 +91,7 @@ test.each<[string, Answer, number]>([
   const { wallet, service } = createWallet('a');
   service.answer = answer;
   await buyPack(wallet, 'small_pack');
-  expect([shownToast(), pending.length]).toEqual([left ? FAILED : REFILLED, left]);
+  expect([shownToast(), pending.length]).toEqual([left ? REFUSED : REFILLED, left]);
 });
 
 test('what is pending goes to the wallet that has bought it, or to the one that restores it', async () => {

@@ -74,12 +74,12 @@ async function handOver(wallet: Wallet, purchases: StorePurchase[]): Promise<voi
     // It is never credited again: the next try finishes it.
     await purchase.finish().catch(() => {});
   }
-  if (credited.length < purchases.length) throw new Error(t('error_occurred'));
+  if (credited.length < purchases.length) throw new Error(t('battery.packages.refused'));
   Toast.success(t('battery.refilled'));
 }
 
-const handOverOwn = async (wallet: Wallet) =>
-  handOver(wallet, (await inAppPurchases.getPending()).filter(isBoughtFor(wallet)));
+const getOwnPending = async (wallet: Wallet) =>
+  (await inAppPurchases.getPending()).filter(isBoughtFor(wallet));
 
 /** One at a time: what is being handed over is still pending, and another task would hand it over as well. */
 async function runAlone(task: () => Promise<void>) {
@@ -89,18 +89,21 @@ async function runAlone(task: () => Promise<void>) {
   usePurchaseStore.setState(idle);
 }
 
-/** Sells nothing while something that the wallet has paid for isn't credited. */
+/** Whoever presses again after a failure gets what he has paid for, and pays for nothing new. */
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
     await obtainProofToken(wallet);
-    await handOverOwn(wallet);
-    await handOver(wallet, await inAppPurchases.buy(productId, wallet.identifier));
+    const pending = await getOwnPending(wallet);
+    const isNew = pending.length === 0;
+    await handOver(wallet, isNew ? await inAppPurchases.buy(productId, wallet.identifier) : pending);
   });
 
 /** Goes on where the app has ended or the service has failed. Asks the user for nothing. */
 export const resumePurchase = (wallet: Wallet): Promise<void> =>
   runAlone(async () => {
-    if (wallet.tonProof.tonProofToken) await handOverOwn(wallet).catch(() => {});
+    if (!wallet.tonProof.tonProofToken) return;
+    const pending = await getOwnPending(wallet).catch(() => []);
+    await handOver(wallet, pending).catch(() => {});
   });
 
 /** Hands over whatever was paid for and never credited, also by a wallet that is gone. */
