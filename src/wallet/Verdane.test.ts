@@ -230,6 +230,61 @@ describe('the vault', () => {
   });
 });
 
+describe('a vault that could not be erased with its last wallet', () => {
+  async function removeWithLockedKeychain(...others: WalletConfig[]) {
+    await phone.vault.import('a', mnemonic, '1234');
+    const vd = await startWith([record('a'), ...others]);
+    phone.secureStore.refuses = () => true;
+    expect(await vd.removeWallet('a')).toBe(true);
+    phone.secureStore.refuses = () => false;
+    expect(await storedPhrases()).toEqual(['a']);
+    return vd;
+  }
+
+  test.each<[string, WalletConfig[]]>([
+    ['no wallet', []],
+    ['only a watched wallet', [record('w', { type: WalletType.WatchOnly })]],
+    ['only a Ledger', [record('l', { type: WalletType.Ledger })]],
+  ])('goes at the next start with %s', async (_, others) => {
+    await removeWithLockedKeychain(...others);
+    await phone.start();
+    expect([...phone.secureStore.items.keys()]).toEqual([]);
+  });
+
+  test.each(['1234', '9999'])('costs no later wallet its key, under the passcode %s', async (passcode) => {
+    const vd = await removeWithLockedKeychain();
+    setLastEnteredPasscode('');
+    const added = await vd.importWallet(mnemonic, passcode, [v4R2]);
+    setLastEnteredPasscode('');
+
+    const restarted = await phone.start();
+    expect(await storedPhrases(passcode)).toEqual(expect.arrayContaining(added));
+    restarted.rememberPasscode(passcode);
+    await eventually(() => expect(restarted.hasLeftovers).toBe(false));
+    expect(await storedPhrases(passcode)).toEqual(added);
+  });
+
+  test.each(['read', 'set aside'])('stays while the list is not %s', async (outcome) => {
+    await removeWithLockedKeychain();
+    const isDamaged = outcome === 'set aside';
+    if (isDamaged) phone.storage.items.set('walletsStore', '{"wallets":[{"ident');
+    else refuseList('read');
+    const vault = phone.secureStore.items.get('wallets_chunk_0');
+    const vd = await phone.start();
+    expect(await vd.removeAllWallets()).toBe(isDamaged);
+    vd.rememberPasscode('1234');
+    expect([...phone.secureStore.items.values()]).toContain(vault);
+  });
+});
+
+test('two removals at once leave the third wallet its key', async () => {
+  const vd = await phone.start();
+  const [a = '', b = '', c = ''] = await vd.importWallet(mnemonic, '1234', [v5R1, v4R2, v3R2]);
+  await Promise.all([vd.removeWallet(a), vd.removeWallet(b), vd.removeWallet(a)]);
+  expect(await storedPhrases()).toEqual([c]);
+  expect([...(await phone.start()).wallets.keys()]).toEqual([c]);
+});
+
 test('with full storage no wallet is added, renamed or removed, and no key is erased', async () => {
   const vd = await phone.start();
   const [identifier = ''] = await vd.importWallet(mnemonic, '1234', [v4R2]);
@@ -348,6 +403,20 @@ describe('the data of a removed wallet', () => {
       if (isRemoved) expect(findIn([...a, ...b, 'a/', 'b/', 'Ann'])).toEqual([]);
       expect([...phone.storage.items.keys()]).toEqual(expect.arrayContaining([damaged, 'privacy']));
     }
+  });
+
+  test('is no reason to erase that of the next wallet, where some of it could not go before', async () => {
+    const { vd } = await fillStorage();
+    phone.storage.refuses = (_, key) => key === 'favorites';
+    await vd.removeAllWallets();
+    const [next = ''] = await vd.createWallet('1234');
+    refuseNothing();
+    const kept = { [`${next}/notes`]: '{}', favorites: '["Bob"]' };
+    for (const [key, text] of Object.entries(kept)) phone.storage.items.set(key, text);
+
+    expect((await phone.start()).wallet?.identifier).toBe(next);
+    expect(Object.fromEntries(phone.storage.items)).toMatchObject(kept);
+    expect(findIn(['a/', 'b/'])).toEqual([]);
   });
 
   test('is not written back by what still runs for it', async () => {

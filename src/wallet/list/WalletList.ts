@@ -114,7 +114,6 @@ export class WalletList {
       // For a removal that was cut off.
       await this.erasePhrases();
       await this.eraseWallets();
-      await this.endErasure();
       if (this.records.length > 0 && !this.current) await this.select(undefined);
       else this.emit();
     });
@@ -127,11 +126,12 @@ export class WalletList {
   add(prepare: () => Promise<readonly WalletConfig[]>): Promise<Wallet[]> {
     return this.enqueue(async () => {
       this.assertRead();
-      await this.endErasure();
+      await this.eraseWallets();
       const records = await prepare();
       // Throws for a record that would fail at every start.
       records.forEach(createContract);
-      await this.commit({ wallets: [...this.records, ...records] });
+      // From now on it would be this wallet's data that an erasure takes.
+      await this.commit({ wallets: [...this.records, ...records], isGatheredLeft: false });
       const created = records.map(this.createInstance);
       await this.start(created);
       return created;
@@ -262,8 +262,8 @@ export class WalletList {
 
   /** Never rejects: what can't be erased now is tried again at the next start. */
   private async eraseWallets() {
-    const { leftWallets } = this.store.data;
-    if (leftWallets.length === 0) return;
+    const { leftWallets, isGatheredLeft } = this.store.data;
+    if (leftWallets.length === 0 && !isGatheredLeft) return;
     const needed = this.all.flatMap(({ entryNames }) => entryNames);
     const addresses = leftWallets
       .flatMap((wallet) => wallet.addresses)
@@ -276,26 +276,16 @@ export class WalletList {
         await eraseWalletDocuments(this.storage, identifier);
       }
       await this.eraseOldPhrase();
-      await this.eraseGathered();
+      if (isGatheredLeft) await this.eraseGathered();
       await this.commit({ leftWallets: [] });
     } catch {}
   }
 
   private async eraseGathered() {
-    if (!this.store.data.isGatheredLeft) return;
     await removalPort.get().eraseGathered();
     await eraseGathered(this.storage);
     // Earlier versions left those of the wallets that they removed. What is set aside nobody has removed.
     if (!(await this.vault.hasAside())) await eraseWalletDocuments(this.storage);
-  }
-
-  /** Erases what was stored again after the last wallet had gone. Never rejects, and is tried again if it fails. */
-  private async endErasure() {
-    if (!this.store.data.isGatheredLeft) return;
-    try {
-      await this.eraseGathered();
-      await this.commit({ isGatheredLeft: false });
-    } catch {}
   }
 
   /** Ends what services and apps do for the wallet, unless another one of its account wants it. */

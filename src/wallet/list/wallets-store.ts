@@ -22,8 +22,8 @@ export interface WalletsStoreState {
   /** Removed wallets whose data is still to be erased. */
   leftWallets: LeftWallet[];
   /**
-   * The last wallet has gone, and with it goes what the user has gathered. Holds until the next start: what still runs
-   * may store some of it again.
+   * The last wallet has gone, and with it goes what the user has gathered. Holds until the next wallet comes: what still
+   * runs, or a late push, may store some of it again.
    */
   isGatheredLeft: boolean;
   /** Only an earlier layout wrote it here. */
