@@ -54,6 +54,10 @@ export function getWithdrawalFee({ implementation }: Pool): bigint {
   }
 }
 
+/** What the pool keeps of a deposit. Only the rest becomes a stake. */
+export const getDepositFee = ({ implementation }: Pool): bigint =>
+  implementation === PoolImplementationType.Tf ? ONE_TON : 0n;
+
 /** What should stay on the balance after a deposit, so that it can be withdrawn again. */
 export function getWithdrawalAlertFee({ implementation }: Pool, forDisplay = false): bigint {
   switch (implementation) {

@@ -168,9 +168,9 @@ test('what another phone collects right after the check is not unstaked again', 
 test('a whole balance pays its own fee, but never falls below the minimum', async () => {
   const wallet = await net.addWallet(undefined, '101');
   const { amount } = await order(wallet, request(wallet, 'nominators', DEPOSIT, 'all'));
-  expect(Number(amount)).toBeCloseTo(101, 1);
-  expect(Number(amount)).toBeLessThan(101);
-  expect((await position(wallet, 'nominators'))[1]).toBeCloseTo(100, 1);
+  expect(Number(amount)).toBeCloseTo(100, 1);
+  expect(Number(amount)).toBeLessThan(100);
+  expect((await position(wallet, 'nominators'))[1]).toBeCloseTo(Number(amount), 2);
   expect(mockAsk).toHaveBeenCalledTimes(1);
 
   const poor = await net.addWallet(undefined, '10');
@@ -179,7 +179,9 @@ test('a whole balance pays its own fee, but never falls below the minimum', asyn
 
 test('a TF stake is taken out whole, and comes back by itself', async () => {
   const wallet = await net.addWallet(undefined, '150');
-  await order(wallet, request(wallet, 'nominators', DEPOSIT, '120'));
+  const deposit = await order(wallet, request(wallet, 'nominators', DEPOSIT, '120'));
+  // The pool keeps 1 TON.
+  expect([deposit.amount, deposit.totalFee]).toEqual(['119', expect.closeTo(1, 1)]);
   await nextCycle('nominators');
   const { amount } = await order(wallet, request(wallet, 'nominators', WITHDRAWAL_CONFIRM));
   expect(amount).toBe('119');

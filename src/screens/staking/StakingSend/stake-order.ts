@@ -22,7 +22,12 @@ import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
 import { sendBoc } from '@/wallet/send/send-boc';
 import type { Wallet } from '@/wallet/Wallet';
 import { isCollectOnItsWay, rememberCollect } from './collects';
-import { getStakeSignRawMessage, getWithdrawalAlertFee, getWithdrawalFee } from './pool-messages';
+import {
+  getDepositFee,
+  getStakeSignRawMessage,
+  getWithdrawalAlertFee,
+  getWithdrawalFee,
+} from './pool-messages';
 
 const { DEPOSIT, WITHDRAWAL, WITHDRAWAL_CONFIRM } = StakingTransactionType;
 
@@ -38,7 +43,7 @@ export interface StakeRequest {
 
 /** What the user confirms is what is signed. */
 export interface StakeOrder extends Pick<StakeRequest, 'pool' | 'transactionType'> {
-  /** In TON. */
+  /** In TON: what is staked, asked back or collected. */
   amount: PlainAmount;
   call: ContractCall;
   /** What a liquid withdrawal takes of the pool's jetton, in its smallest units. */
@@ -56,7 +61,8 @@ export async function createStakeOrder(wallet: Wallet, request: StakeRequest): P
   const nano = await getNano(wallet, request);
   const burnt = isLiquid(pool) && transactionType === WITHDRAWAL ? getBurnt(request, nano) : undefined;
   const call = createCall(wallet, request, burnt?.units ?? nano);
-  return { pool, transactionType, amount: fromNano(nano), call, burnt };
+  const kept = transactionType === DEPOSIT ? getDepositFee(pool) : 0n;
+  return { pool, transactionType, amount: fromNano(nano - kept), call, burnt };
 }
 
 async function getNano(wallet: Wallet, request: StakeRequest): Promise<bigint> {
