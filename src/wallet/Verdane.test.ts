@@ -129,12 +129,15 @@ describe('a list that cannot be read', () => {
 
     await expect(vd.createWallet('9999')).rejects.toThrow(WalletListError);
     expect(await vd.removeAllWallets()).toBe(false);
+    expect(await vd.mayHaveAccount('0:0')).toBe(true);
     expect(await storedPhrases()).toEqual([identifier]);
 
     refuseNothing();
     await vd.init();
     expect(vd.startup.data.status).toBe('ready');
     expect([...vd.wallets.keys()]).toEqual([identifier]);
+    const addresses = ['0:0', vd.wallet?.address.ton.raw ?? ''];
+    expect(await Promise.all(addresses.map((address) => vd.mayHaveAccount(address)))).toEqual([false, true]);
   });
 
   test.each(['{"wallets":[{"ident', '{"wallets":7,"__version":2}'])(

@@ -183,6 +183,13 @@ export class Verdane {
     return matches.find((wallet) => !wallet.isWatchOnly) ?? matches[0];
   }
 
+  /** Whether a wallet has this raw address, or the list can't tell. Waits for the start. */
+  async mayHaveAccount(address: string): Promise<boolean> {
+    if (this.startup.data.status === 'starting') await this.init();
+    const isUnreadable = this.startup.data.status === 'unreadable';
+    return isUnreadable || this.list.all.some((wallet) => wallet.address.ton.raw === address);
+  }
+
   /** The current wallet if it passes the test, else the first that does. */
   private findWallet(test: (wallet: Wallet) => boolean) {
     return this.wallet && test(this.wallet) ? this.wallet : this.list.all.find(test);

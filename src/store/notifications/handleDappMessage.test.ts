@@ -1,6 +1,7 @@
 import { storage } from '@/platform/system/storage';
 import { Address } from '@/wallet/address/Address';
 import { OWNER } from '@/wallet/testing/fixtures';
+import { vd } from '@/wallet/vd';
 import { handleDappMessage } from './handleDappMessage';
 import { useNotificationsStore } from './store';
 
@@ -14,7 +15,10 @@ const receive = (data: Record<string, string>, body?: string) =>
     data: { type: 'console_dapp_notification', account: OWNER, ...data },
   });
 
-beforeEach(() => actions.reset());
+beforeEach(async () => {
+  jest.spyOn(vd, 'mayHaveAccount').mockImplementation(async (address) => address === OWNER);
+  await actions.reset();
+});
 afterEach(() => jest.restoreAllMocks());
 
 test('a message for an address in any form lands in its wallet, beside what a background run stored', async () => {
@@ -32,6 +36,7 @@ test.each([
   ['one that the system shows', {}, 'Hello'],
   ['another type', { type: 'transaction' }, undefined],
   ['an account that is no address', { account: '__proto__' }, undefined],
+  ["a removed wallet's account", { account: `0:${'1'.repeat(64)}` }, undefined],
 ])('%s is not stored', async (_, data, body) => {
   await receive(data, body);
   expect(useNotificationsStore.getState().wallets).toEqual({});
