@@ -1,4 +1,6 @@
 import * as v from 'valibot';
+import { i18n } from '@/i18n/translator';
+import { device } from '@/platform/system/device';
 import { storage } from '@/platform/system/storage';
 import { createQueue } from '@/utils/timing/createQueue';
 import { storedList } from '../storedList';
@@ -27,9 +29,17 @@ export const serviceNotification = v.object({
 });
 export type ServiceNotification = v.InferOutput<typeof serviceNotification>;
 
-/** What the service answered last, so that the next start shows it at once. */
-const lastNotifications = storedList('internal-notifications', serviceNotification);
-export const setLastNotifications = lastNotifications.write;
+/** A notice is in one language, and may ask to update the very release that it was sent to. */
+const getAudience = () => `${device.appVersion}/${i18n.locale}`;
+
+const sentNotification = v.object({ ...serviceNotification.entries, audience: v.string() });
+const lastNotifications = storedList('internal-notifications', sentNotification);
+
+/** Stores what the service answered last, so that the next start shows it at once. */
+export const setLastNotifications = (notifications: readonly ServiceNotification[]) => {
+  const audience = getAudience();
+  return lastNotifications.write(notifications.map((notice) => ({ ...notice, audience })));
+};
 
 const MAX_HIDDEN_NOTIFICATIONS = 20;
 const hiddenNotifications = storedList('mainnet_default_hidden_internal_notifications', notificationId);
@@ -41,7 +51,10 @@ export async function withoutHidden(notifications: readonly ServiceNotification[
   return notifications.filter(({ id }) => !hiddenIds.includes(id));
 }
 
-export const getLastNotifications = async () => withoutHidden(await lastNotifications.read());
+export async function getLastNotifications() {
+  const notifications = await lastNotifications.read();
+  return withoutHidden(notifications.filter(({ audience }) => audience === getAudience()));
+}
 
 /** Two hides at once would both read the same list, and one id would be lost. */
 const enqueue = createQueue();

@@ -1,3 +1,4 @@
+import { device } from '@/platform/system/device';
 import { storage } from '@/platform/system/storage';
 import { config } from '@/wallet/config/config';
 import { eventually } from '@/wallet/testing/startTestEngine';
@@ -5,7 +6,13 @@ import { startTestNetwork } from '@/wallet/testing/startTestNetwork';
 import { debugLog } from '../debugLog';
 import { store } from '../store';
 import { mainActions } from './slice';
-import { getHiddenNotifications, getSavedLogs, hideNotification, setSavedLogs } from './storage';
+import {
+  getHiddenNotifications,
+  getLastNotifications,
+  getSavedLogs,
+  hideNotification,
+  setSavedLogs,
+} from './storage';
 import { mainSaga } from './workflows';
 
 beforeAll(mainSaga);
@@ -32,7 +39,7 @@ test('new entries join the saved log, which keeps the newest 1000 and survives a
   });
 });
 
-test('a notice that was hidden for good stays away, another returns', async () => {
+test('a notice that was hidden for good stays away; another returns, also at the next start of the same release', async () => {
   const localnet = await startTestNetwork();
   await config.set({ verdaneEndpoint: localnet.url });
   const notifications = [
@@ -52,6 +59,10 @@ test('a notice that was hidden for good stays away, another returns', async () =
     for (const notice of shown()) store.dispatch(mainActions.hideNotification(notice));
     expect(shown()).toEqual([]);
     await load(['B']);
+    await eventually(async () => expect(await getLastNotifications()).toMatchObject([{ id: 'b' }]));
+    const release = jest.replaceProperty(device, 'appVersion', '99.0.0');
+    expect(await getLastNotifications()).toEqual([]);
+    release.restore();
   } finally {
     await localnet.close();
   }
