@@ -10,11 +10,15 @@ import { LoadNotice } from '../components/LoadNotice';
 /** What hides a page while it loads, and for how many milliseconds longer. */
 const covers = { spinner: 500, blank: 300, none: 0 };
 
-type LoadState = 'loading' | 'loaded' | 'failed';
+/** From this status on a server is down. Below it, the page that it sends may ask whether one is a robot. */
+const FIRST_SERVER_FAILURE = 500;
+
+/** A page that was refused shows the server's reasons. */
+type LoadState = 'loading' | 'failed' | 'refused' | 'loaded';
 
 interface PageViewProps extends Omit<WebViewProps, 'style'> {
   cover?: keyof typeof covers;
-  /** A page that comes with an error status is shown, as browsers do. */
+  /** What a server sends while it is down is shown, as browsers do. */
   showsErrorPages?: boolean;
   /** Stands above the page until it has loaded, if only the page itself leads out from then on. */
   wayOut?: ReactNode;
@@ -25,17 +29,24 @@ export const PageView = (props: PageViewProps) => <Page key={props.url} {...prop
 
 function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: PageViewProps) {
   const { isDark } = useTheme();
-  const [load, setLoad] = useState({ tries: 0, url: props.url, state: 'loading' as LoadState });
-  const { tries, url, state } = load;
-  const address = useRef(url);
+  const [load, setLoad] = useState({ tries: 0, url: props.url });
+  const [state, setState] = useState<LoadState>('loading');
+  const address = useRef(load.url);
+  /** What the next page to arrive is. */
+  const outcome = useRef<LoadState>('loaded');
+  const arrival = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasFailed = state === 'failed';
 
-  const move = (from: LoadState[], to: LoadState) =>
-    setLoad((load) => (from.includes(load.state) ? { ...load, state: to } : load));
-  const fail = () => move(['loading', 'loaded'], 'failed');
-  // A page that has failed for its status arrives all the same.
-  const finish = () => move(showsErrorPages ? ['loading', 'failed'] : ['loading'], 'loaded');
-  const retry = () => setLoad({ tries: tries + 1, url: address.current, state: 'loading' });
+  const settle = (next: LoadState, delay = 0) => {
+    clearTimeout(arrival.current);
+    outcome.current = 'loaded';
+    if (delay > 0) arrival.current = setTimeout(setState, delay, next);
+    else setState(next);
+  };
+  const retry = () => {
+    settle('loading');
+    setLoad({ tries: load.tries + 1, url: address.current });
+  };
 
   return (
     <View style={styles.page}>
@@ -44,25 +55,23 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: 
         isDark={isDark}
         isDebuggable={config.get('devmode_enabled')}
         {...props}
-        key={tries}
-        url={url}
+        key={load.tries}
+        url={load.url}
         onNavigate={(page) => {
-          // The user has gone back from what failed.
-          if (address.current !== page.url) move(['failed'], 'loaded');
           address.current = page.url;
           props.onNavigate?.(page);
         }}
+        onErrorStatus={(status) => {
+          outcome.current = status >= FIRST_SERVER_FAILURE && !showsErrorPages ? 'failed' : 'refused';
+          props.onErrorStatus?.(status);
+        }}
         onLoad={() => {
-          setTimeout(finish, covers[cover]);
+          settle(outcome.current, covers[cover]);
           props.onLoad?.();
         }}
         onLoadError={() => {
-          fail();
+          settle('failed');
           props.onLoadError?.();
-        }}
-        onErrorStatus={(status) => {
-          if (!showsErrorPages) fail();
-          props.onErrorStatus?.(status);
         }}
         style={styles.page.static}
       />

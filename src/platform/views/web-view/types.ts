@@ -37,10 +37,11 @@ export interface WebViewProps {
   onProgress?(state: PageState): void;
   /** The address has changed, or its page has arrived. */
   onNavigate?(state: { url: string; canGoBack: boolean }): void;
+  /** Also for an error's page. Android says it of what failed, too, right before `onLoadError`. */
   onLoad?(): void;
   /** Nothing answers at the address. */
   onLoadError?(): void;
-  /** The page came with a status from 400 up. */
+  /** The page that is about to load has a status from 400 up. Android tells its address only afterwards. */
   onErrorStatus?(status: number): void;
   /** Media and the keyboard may start without a touch. */
   startsMedia?: boolean;
