@@ -54,7 +54,8 @@ export async function readOutcome(
   // It may have been accepted in its last second. Only a seqno that is newer than all that proves an expiry.
   const lastSeqno = await readSeqno(wallet);
   if (lastSeqno === null) return null;
-  return lastSeqno > sent.seqno ? findOutcome(wallet, sent) : 'expired';
+  // The machine that tells the seqno may have stopped following the chain, so the transactions are asked as well.
+  return findOutcome(wallet, sent, lastSeqno > sent.seqno ? 'unknown' : 'expired');
 }
 
 /** Asks again after each pause, as long as the order is open. */
@@ -85,9 +86,15 @@ async function isPast({ skyvane }: WalletBase, expiry: number): Promise<boolean 
   return status?.rest_online && now - status.indexing_latency > expiry ? true : null;
 }
 
-async function findOutcome(wallet: WalletBase, { order, seqno }: SentOrder): Promise<OrderOutcome> {
+/** What the wallet's transactions tell, or `otherwise` if none of them used the seqno. */
+async function findOutcome(
+  wallet: WalletBase,
+  { order, seqno }: SentOrder,
+  otherwise: OrderOutcome = 'unknown',
+): Promise<OrderOutcome> {
   const executed = await findExecutedOrder(wallet, seqno).catch(() => undefined);
-  if (!executed || !order) return 'unknown';
+  if (!executed) return otherwise;
+  if (!order) return 'unknown';
   if (executed.hash !== order || executed.sent === 'nothing') return 'replaced';
   return executed.sent === 'all' ? 'paid' : 'unknown';
 }
@@ -113,15 +120,16 @@ export function readExecutedOrder(
   { success, in_msg, out_msgs, action_phase }: Transaction,
   { version, pubkey }: Pick<WalletBase, 'version' | 'pubkey'>,
 ): ExecutedOrder | null {
-  if (!in_msg?.raw_body) return null;
+  // After a failure, the wallet may still run another order with the seqno.
+  if (!success || !in_msg?.raw_body) return null;
   try {
     const body = cellFromHex(in_msg.raw_body);
     const order = readOrderBody(body, version);
     // A message from outside is in a block only if the wallet took it. But anyone may send a v5 wallet what looks like a
     // relay's order, and the wallet ignores a forged one without an error.
     const isRelayed = in_msg.source !== undefined;
-    if (isRelayed && !(order.isForRelay && success && isSignedAtEnd(body, pubkey))) return null;
-    const isWhole = success && !action_phase?.skipped_actions;
+    if (isRelayed && !(order.isForRelay && isSignedAtEnd(body, pubkey))) return null;
+    const isWhole = !action_phase?.skipped_actions;
     return { ...order, sent: isWhole ? 'all' : out_msgs.length > 0 ? 'some' : 'nothing' };
   } catch {
     return null;

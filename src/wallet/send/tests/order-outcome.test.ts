@@ -27,7 +27,6 @@ test.each<[string, WalletContractVersion, AuthType, { isRelayed?: boolean; isFor
 
   const order = readExecutedOrder({ ...transaction, success: true }, wallet);
   expect(order?.hash).toBe(isFound ? body.hash().toString('hex') : undefined);
-  // Whatever a relay brings in vain leaves the seqno as it is.
-  const failed = readExecutedOrder({ ...transaction, success: false }, wallet);
-  expect(failed !== null).toBe(isFound && !how.isRelayed);
+  // The wallet may still run another order with the seqno.
+  expect(readExecutedOrder({ ...transaction, success: false }, wallet)).toBeNull();
 });

@@ -150,6 +150,7 @@ async function payUntilDone(payFriend: typeof payTon, friend: Address, isEnded: 
 
 const INDEXER = '/v2/blockchain/message';
 const RELAY = '/battery/message';
+const TRANSACTIONS = '/v2/blockchain/accounts/*/transactions';
 
 let wallet: Wallet;
 let gaslessWallet: Wallet;
@@ -343,10 +344,13 @@ test('an expiry is believed only after a last look at the seqno', async () => {
   const friend = newAddress();
   const { seqno } = await loadTerms(wallet);
   await net.breakRoute({ path: INDEXER, drop: true, replyOnly: true });
-  // A machine that lags answers, until another one says how far the indexer is.
+  // A machine that lags answers, until another one says how far the indexer is. The transaction shows later still.
   oncePosted(async () => {
     await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno } });
-    meanwhile.set('/status', net.mendRoutes);
+    meanwhile.set('/status', async () => {
+      await net.mendRoutes();
+      await net.breakRoute({ path: TRANSACTIONS, status: 500, times: 1 });
+    });
   });
   await payTon(friend);
   expect(countPayments(friend)).toBe(1);
@@ -491,6 +495,14 @@ describe('the next confirm step', () => {
     await happen();
     expect(await look()).toBe(news);
     await payTon(newAddress());
+    expect(await look()).toBeUndefined();
+  });
+
+  test('denies no payment because of a machine that has stopped following the chain', async () => {
+    const { seqno } = await loadTerms(wallet);
+    await payTon(newAddress());
+    await net.chain.advance(400);
+    await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno } });
     expect(await look()).toBeUndefined();
   });
 
