@@ -49,8 +49,11 @@ export async function recall(wallet: WalletBase) {
 }
 
 /** Once the chain has shown the outcome. */
-export const settle = (wallet: WalletBase, message: Outgoing, outcome: FinalOutcome) =>
-  remember(wallet, outcome === 'expired' ? undefined : { ...message, isInBlock: true });
+export async function settle(wallet: WalletBase, message: Outgoing, outcome: FinalOutcome) {
+  // Meanwhile the next message may have left.
+  if (outgoing.data[getAccountKey(wallet)]?.order !== message.order) return;
+  await remember(wallet, outcome === 'expired' ? undefined : { ...message, isInBlock: true });
+}
 
 const untoldSchema = v.object({
   news: v.picklist(['paid', 'unpaid', 'unknown']),

@@ -506,6 +506,17 @@ describe('the next confirm step', () => {
     expect(await look()).toBeUndefined();
   });
 
+  test('leaves the record of a message that was sent meanwhile', async () => {
+    await payTon(newAddress());
+    const { seqno } = await loadTerms(wallet);
+    meanwhile.set('/seqno', () => {
+      meanwhile.clear();
+      return payTon(newAddress());
+    });
+    await assertNoUnansweredSend(wallet);
+    expect(outgoing.data[getAccountKey(wallet)]?.seqno).toBe(seqno);
+  });
+
   test('refuses once if it had no time to tell that nothing was sent', async () => {
     await accept();
     await payTon(newAddress());
