@@ -51,6 +51,7 @@ export function arrive(): Page | undefined {
 
   const window = {
     location,
+    addEventListener() {},
     ReactNativeWebView: { postMessage: (text: string) => host.post(() => post(view, location, text)) },
   };
   const page = {

@@ -10,7 +10,7 @@ export const onlyAt = (url: string, script: string) =>
 export function WebView({
   ref,
   url,
-  script,
+  script = '',
   shouldLoad = (address) => /^https?:/i.test(address),
   onMessage,
   onProgress,
@@ -46,7 +46,7 @@ export function WebView({
     <SystemWebView
       ref={view}
       source={{ uri: url }}
-      injectedJavaScriptBeforeContentLoaded={script}
+      injectedJavaScriptBeforeContentLoaded={`${senders.script}\n${script}`}
       // Links of every kind come to `shouldLoad`; else the library hands some to the system itself.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) =>

@@ -14,8 +14,9 @@ function createView(report: (url: string) => string) {
   const post = (text: string, url: string) => void senders.receive({ text, url: report(url) });
 
   const open = (url: string, postMessage: (text: string) => void = (text) => post(text, url)) => {
-    const window = { ReactNativeWebView: { postMessage } };
+    const window = { ReactNativeWebView: { postMessage }, addEventListener() {} };
     run = (script) => new Function('window', 'location', script)(window, new URL(url));
+    run(senders.script);
     post('arrival', url);
   };
   /** What has been delivered since the last look. */
@@ -51,8 +52,18 @@ describe.each([
     post('request', `${ADS}/landing`);
     open(`${SHOP}/cart`);
     for (const word of words) post(word, `${ADS}/banner`);
-    expect(words).toHaveLength(2);
+    expect(words).toHaveLength(3);
     expect(await look()).toEqual([`arrival from ${SHOP}/cart`]);
+  });
+
+  test('a page can leave no link to the next page, though the app is late to hear of it', async () => {
+    const { senders, open, post } = createView(report);
+    open(`${ADS}/landing`);
+    const late: string[] = [];
+    open(`${SHOP}/cart`, (text) => late.push(text));
+    const page = senders.findPage();
+    for (const text of late) post(text, `${SHOP}/cart`);
+    expect(await page).toBe('');
   });
 });
 

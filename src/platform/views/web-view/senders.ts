@@ -9,6 +9,12 @@ interface Question {
   answer(address: string): void;
 }
 
+/** Posts the word before the page does anything, and again when an iPhone brings the page back as it was left. */
+const createArrivalScript = (word: string) => `(function (arrive) {
+  arrive();
+  window.addEventListener('pageshow', function (event) { if (event.persisted) arrive(); });
+})(function () { window.ReactNativeWebView.postMessage(${JSON.stringify(word)}); });`;
+
 /**
  * Every frame of a page can post, and phones don't tell which one did: an iPhone names the sender's address, Android only
  * its origin. But the app's scripts run in the page itself, and in none of its frames. So for each message the page is
@@ -16,21 +22,36 @@ interface Question {
  */
 export function createSenders(run: (script: string) => void, deliver: (message: PageMessage) => void) {
   let questions: Question[] = [];
+  const arrival = crypto.randomUUID();
+  let arrivals = 0;
 
-  /** The address of the page that is open now. Stays pending if the page won't say. */
-  const findPage = () =>
+  const askPage = () =>
     new Promise<string>((answer) => {
       const word = crypto.randomUUID();
       questions = [...questions, { word, answer }].slice(-MAX_QUESTIONS);
       run(`window.ReactNativeWebView.postMessage(${JSON.stringify(word)} + location.href)`);
     });
 
+  /**
+   * The address of the page that is open now. Empty if another page has come before the answer: it would speak for the
+   * one that has just left. Stays pending if the page won't say.
+   */
+  const findPage = async () => {
+    const before = arrivals;
+    const address = await askPage();
+    return arrivals === before ? address : '';
+  };
+
   const receive = async ({ text, url }: PageMessage) => {
+    if (text === arrival) {
+      arrivals += 1;
+      return;
+    }
     const origin = getOrigin(url);
     if (!origin) return;
     const index = questions.findIndex(({ word }) => text.startsWith(word));
     if (index < 0) {
-      const address = await findPage();
+      const address = await askPage();
       if (getOrigin(address) === origin) deliver({ text, url: address });
       return;
     }
@@ -41,5 +62,5 @@ export function createSenders(run: (script: string) => void, deliver: (message: 
     if (getOrigin(address) === origin) answer(address);
   };
 
-  return { findPage, receive };
+  return { script: createArrivalScript(arrival), findPage, receive };
 }
