@@ -6,6 +6,7 @@ import { WebView } from '@/platform/views/web-view';
 import type { WebViewProps } from '@/platform/views/web-view/types';
 import { config } from '@/wallet/config/config';
 import { LoadNotice } from '../components/LoadNotice';
+import { useLinkFilter } from './useLinkFilter';
 
 /** What hides a page while it loads, and for how many milliseconds longer. */
 const covers = { spinner: 500, blank: 300, none: 0 };
@@ -29,6 +30,7 @@ export const PageView = (props: PageViewProps) => <Page key={props.url} {...prop
 
 function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: PageViewProps) {
   const { isDark } = useTheme();
+  const shouldLoad = useLinkFilter(props.shouldLoad);
   const [load, setLoad] = useState({ tries: 0, url: props.url });
   const [state, setState] = useState<LoadState>('loading');
   const address = useRef(load.url);
@@ -57,6 +59,7 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: 
         {...props}
         key={load.tries}
         url={load.url}
+        shouldLoad={shouldLoad}
         onNavigate={(page) => {
           address.current = page.url;
           props.onNavigate?.(page);
