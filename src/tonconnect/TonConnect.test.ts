@@ -87,6 +87,14 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
     1,
     'Wrong request data',
   ],
+  [
+    'a payload without end',
+    [2, { ...connectRequest, items: [{ name: 'ton_proof', payload: 'a'.repeat(1e6) }] }],
+    page,
+    manifest,
+    1,
+    'Wrong request data',
+  ],
   ['a broken manifest', [2, connectRequest], page, { url: SHOP }, 3, 'Manifest is not valid'],
   ['a manifest of nowhere', [2, connectRequest], page, { ...manifest, url: '' }, 3, 'Manifest is not valid'],
   [

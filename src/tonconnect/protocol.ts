@@ -30,18 +30,21 @@ export enum ErrorCode {
 /** Apps ask for an address and a proof. Each proof is signed by itself, on a Ledger with a tap for each. */
 const MAX_ITEMS = 10;
 
+/** Is kept with the connection. An icon may come as data. */
+const limitedText = v.pipe(v.string(), v.maxLength(50_000));
+
 export const connectRequest = v.object({
   manifestUrl: v.pipe(v.string(), v.nonEmpty()),
   /** `payload` belongs to the item "ton_proof". */
   items: v.pipe(
-    v.array(v.object({ name: v.string(), payload: v.optional(v.string()) })),
+    v.array(v.object({ name: limitedText, payload: v.optional(limitedText) })),
     v.minLength(1),
     v.maxLength(MAX_ITEMS),
   ),
 });
 export type ConnectRequest = v.InferOutput<typeof connectRequest>;
 
-export const appManifest = v.object({ url: v.string(), name: v.string(), iconUrl: v.string() });
+export const appManifest = v.object({ url: limitedText, name: limitedText, iconUrl: limitedText });
 export type AppManifest = v.InferOutput<typeof appManifest>;
 
 export const appRequest = v.object({
