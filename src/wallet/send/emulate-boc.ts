@@ -32,7 +32,8 @@ export const getFee = ({ event }: MessageConsequences) => -BigInt(event.extra);
 /** All that leaves the wallet and doesn't come back, less the nanotons that the sheet shows as sent. */
 export function getWholeFee(emulation: MessageConsequences, shown = 0n): bigint {
   const { event, trace } = emulation;
-  return trace ? getSpent(event.account.address, trace) - shown : getFee(emulation);
+  // A trace that was cut before what the wallet sends would make that look like a refund.
+  return trace?.children.length ? getSpent(event.account.address, trace) - shown : getFee(emulation);
 }
 
 function getSpent(owner: string, { transaction, children }: Trace): bigint {

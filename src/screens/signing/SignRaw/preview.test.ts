@@ -45,6 +45,12 @@ const message = (address: string, tons: string, body?: Cell, stateInit?: string)
 const emulate = (fields: object, risk?: object, trace?: object) =>
   v.parse(messageConsequences, { event: createEvent(1, fields), risk, trace });
 
+/** An account receives so many TON, which sets off the rest. */
+const trace = (address: string, tons: string, ...children: object[]) => ({
+  transaction: { account: { address }, in_msg: { value: toNano(tons).toString() }, total_fees: 0 },
+  children,
+});
+
 const print = (request: ReturnType<typeof message>[], consequences?: ReturnType<typeof emulate>) => {
   const preview = createPreview(own, request, consequences);
   const rows = preview.rows.map(({ action, subtitle, notes }) =>
@@ -150,14 +156,19 @@ describe('TON beside a token has a row', () => {
   });
 
   test('and what comes back of it is a refund', () => {
-    const transaction = { account: { address: OWNER }, total_fees: Number(toNano('0.1')) };
-    const emulation = emulate({ actions: [] }, undefined, { transaction });
-    expect(print([attach('0.1')], emulation).extra).toBe('-100000000');
-    expect(print([attach('8')], emulation).extra).toBe(String(toNano('7.9')));
+    const returned = trace(OWNER, '0', trace(USDT, '8', trace(OWNER, '7.9')));
+    expect(print([attach('8')], emulate({ actions: [] }, undefined, returned)).extra).toBe('7900000000');
+    const kept = trace(OWNER, '0', trace(USDT, '0.1'));
+    expect(print([attach('0.1')], emulate({ actions: [] }, undefined, kept)).extra).toBe('-100000000');
   });
 });
 
 describe('an emulation', () => {
+  test('whose trace was cut promises no refund', () => {
+    const emulation = emulate({ actions: [], extra: -6_000_000 }, undefined, trace(OWNER, '0'));
+    expect(print([message(ALICE, '5')], emulation).extra).toBe('-6000000');
+  });
+
   const sent = {
     sender: { address: OWNER },
     recipient: { address: ALICE, name: 'shop.ton', is_wallet: false },
