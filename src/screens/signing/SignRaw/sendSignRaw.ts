@@ -118,8 +118,9 @@ async function sendWithLedger(
 
   for (const [sent, boc] of bocs.entries()) {
     try {
-      if (sent > 0) await awaitBlock(wallet);
       await sendBoc(wallet, boc, false);
+      // It counts once it is in a block: another device may have taken its place.
+      if (boc !== bocs.at(-1)) await awaitBlock(wallet);
     } catch (error) {
       if (sent === 0) throw error;
       // Final, whatever the cause: confirming again, or a caller that asks again, would pay the first messages twice.

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { type Address, beginCell, type Cell, comment, fromNano, toNano } from '@ton/core';
+import { type Address, beginCell, Cell, comment, fromNano, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { SignRawOptions, SignRawParams } from '@/shared/signing/request';
@@ -9,7 +9,8 @@ import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { Routes } from '@/utils/routes';
 import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
-import { BatteryRefusalError, IndexerLatencyError, mayHaveSent } from '@/wallet/send/errors';
+import { buildLedgerBoc } from '@/wallet/send/build-boc';
+import { BatteryRefusalError, IndexerLatencyError, mayHaveSent, SeqnoUsedError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
 import '@/wallet/testing/ton-equality';
@@ -318,5 +319,19 @@ describe('a Ledger', () => {
     // An app that took it for a refusal would ask for the first message again.
     expect([mayHaveSent(failure), onSuccess.mock.calls]).toEqual([true, []]);
     expect(await net.sent()).toEqual(['indexer']);
+  });
+
+  test('may try again if another device took the place of the first message', async () => {
+    const { wallet, friend, confirm } = await openThree();
+    const order = { to: newAddress(), amount: 1n, bounce: false, seqno: 0 };
+    const elsewhere = Cell.fromBase64(await buildLedgerBoc(wallet, order));
+    jest.spyOn(wallet.skyvane.blockchain, 'sendBlockchainMessage').mockImplementationOnce(async () => {
+      await net.chain.send(elsewhere);
+      return '';
+    });
+    await expect(confirm()).rejects.toThrow(SeqnoUsedError);
+    expect(net.receivedBy(friend)).toEqual([]);
+    await confirm();
+    expect(net.receivedBy(friend)).toHaveLength(3);
   });
 });
