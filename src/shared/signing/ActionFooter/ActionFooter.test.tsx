@@ -11,7 +11,12 @@ import { network } from '@/utils/requests/network';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
-import { IndexerLatencyError, MessageExpiredError, UnknownOutcomeError } from '@/wallet/send/errors';
+import {
+  AlreadySentError,
+  IndexerLatencyError,
+  MessageExpiredError,
+  UnknownOutcomeError,
+} from '@/wallet/send/errors';
 import { forgetNews } from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
@@ -35,6 +40,10 @@ function Sheet({
   footer = useNFTOperationState(options);
   return <ActionFooter ref={footer.footerRef} onPressConfirm={footer.onConfirm(task)} {...props} />;
 }
+
+const account = { network: WalletNetwork.mainnet, address: { ton: { raw: '0:12' } } };
+const wallet = { ...account, activityList: { reload() {} } } as unknown as Wallet;
+const wrapper = (props: PropsWithChildren) => <WalletContext value={{ wallet }} {...props} />;
 
 const confirmButton = () => screen.queryByRole('button', { name: 'Confirm' });
 const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
@@ -132,9 +141,6 @@ test.each([
 ])(
   'after the sheet was closed, %s is told until dismissed, and on the next sheet',
   async (_, error, text) => {
-    const account = { network: WalletNetwork.mainnet, address: { ton: { raw: '0:12' } } };
-    const wallet = { ...account, activityList: { reload() {} } } as unknown as Wallet;
-    const wrapper = (props: PropsWithChildren) => <WalletContext value={{ wallet }} {...props} />;
     let finish = () => {};
     const task = () =>
       new Promise<void>((resolve, reject) => {
@@ -152,6 +158,15 @@ test.each([
     expect(screen.queryByText(text)).toBeNull();
   },
 );
+
+test('the news that stopped a send stays beside the control that comes back', async () => {
+  await render(<Sheet task={failingWith(new AlreadySentError('unknown'))} />, { wrapper });
+  await confirm();
+  await wait(3500);
+  expect(confirmButton()).not.toBeNull();
+  expect(screen.getByText(/^Your last transfer may have gone through/)).toBeTruthy();
+  await act(async () => forgetNews(wallet));
+});
 
 test.each([
   ['that has expired', { expires_sec: getTimeSec() - 1 }],

@@ -41,8 +41,8 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
   return (
     <>
       {notice && state === FooterState.INITIAL && (
-        <View role="alert" style={styles.notice}>
-          <Text type="body2" color="accentOrange" textAlign="center">
+        <View role="alert" aria-live="polite" style={styles.notice}>
+          <Text type="body2" textAlign="center">
             {notice}
           </Text>
         </View>
@@ -91,7 +91,7 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
         </Display>
         <Display isVisible={state === FooterState.ERROR} role="alert">
           <Icon name="ic-exclamationmark-circle-32" color="accentRed" />
-          <Text type="label2" color="accentRed" textAlign="center" numberOfLines={2}>
+          <Text type="label2" color="accentRed" textAlign="center" numberOfLines={3}>
             {errorText}
           </Text>
         </Display>
@@ -117,9 +117,16 @@ const { layer, button } = StyleSheet.create({
   button: { flex: 1 },
 });
 
-const styles = Steezy.create({
-  notice: { paddingHorizontal: 32, paddingTop: 12 },
+const styles = Steezy.create(({ colors, corners }) => ({
+  notice: {
+    marginTop: 16,
+    marginHorizontal: 16,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: corners.medium,
+    backgroundColor: colors.backgroundContentTint,
+  },
   footer: { height: 88 },
   buttons: { flexDirection: 'row', gap: 8 },
   display: { alignItems: 'center', gap: 4 },
-});
+}));

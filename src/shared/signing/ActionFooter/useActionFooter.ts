@@ -6,7 +6,14 @@ import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
+import {
+  AlreadySentError,
+  describeNews,
+  getNews,
+  SendError,
+  type SendNews,
+  UnknownOutcomeError,
+} from '@/wallet/send/errors';
 import { useIsSendUnanswered } from '@/wallet/send/outgoing';
 import { lookForNews, tellOnNextConfirm, useSendNews } from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
@@ -44,6 +51,8 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wal
     return news ? tellOutside(wallet, news) : Toast.fail(text);
   }
 
+  // Stays to be read once the confirm control is back.
+  if (wallet && error instanceof AlreadySentError) tellOnNextConfirm(wallet, error.news);
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
   const isRetryable =
     error instanceof HttpError || (error instanceof SendError && !(error instanceof UnknownOutcomeError));
