@@ -2,7 +2,7 @@ import { Address } from '@ton/core';
 import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
-import { IndexerLatencyError } from '@/wallet/send/errors';
+import { getNews, IndexerLatencyError } from '@/wallet/send/errors';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
 import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
@@ -54,6 +54,16 @@ test('the fees of all transfers count before the first is signed', async () => {
   expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(1);
   expect(net.seen.signing).not.toHaveBeenCalled();
   expect(listed()).toBe(5);
+});
+
+test('after the first transfer, a refusal of the second never reads as "Nothing was sent"', async () => {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2);
+  const domains = await giveDomains(wallet, 5);
+  const refuseNext = () => void net.breakRoute({ path: '/v2/blockchain/message', status: 400 });
+  const renewal = renewAll(wallet, domains, { onStart: jest.fn(), onRenewed: refuseNext });
+  const failure = await renewal.catch((error: unknown) => error);
+  expect(failure).toMatchObject({ message: 'Sending stopped after 4 of 5 messages. Check your history.' });
+  expect(getNews(failure)).toBeUndefined();
 });
 
 test('a second try leaves alone what an interrupted one has sent', async () => {

@@ -1,11 +1,12 @@
 import { internal } from '@ton/core';
 import { ONE_YEAR_MILISEC } from '@/i18n/dates';
+import { t } from '@/i18n/translator';
 import { sign } from '@/platform/libraries/ton-crypto';
 import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/wallet/send/build-boc';
 import { emulateWithAmpleBalance, getWholeFee } from '@/wallet/send/emulate-boc';
-import { IndexerLatencyError, MessageExpiredError } from '@/wallet/send/errors';
+import { getNews, IndexerLatencyError, SendError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
 import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
 import { sendBoc } from '@/wallet/send/send-boc';
@@ -17,6 +18,14 @@ import { followRenewal, isRenewing, loadLease } from './leases';
 
 /** What every contract version can send in one transfer. */
 const BATCH_SIZE = 4;
+
+/** Another try renews the rest. */
+class PartlyRenewedError extends SendError {
+  override name = 'PartlyRenewedError';
+  constructor(sent: number, total: number) {
+    super(t('sign_raw.partly_sent', { sent, total }));
+  }
+}
 
 interface RenewalOptions extends Abortable {
   /** The user has agreed, and the first transfer is about to leave. */
@@ -40,27 +49,34 @@ export async function renewAll(
   onStart();
 
   const renewals: Promise<boolean>[] = [];
-  for (const batch of batches) {
-    const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
-    const terms = await loadTerms(wallet);
-    // An earlier run may have renewed some meanwhile, and still be at it behind a closed sheet.
-    const due = batch.filter((domain, index) => !isRenewing(domain) && !isFresh(leases[index]));
-    if (due.length > 0) {
-      const boc = await TransactionService.createTransfer(
-        wallet.contract,
-        async (order) => sign(order.hash(), secretKey),
-        { ...terms, mustExpire: true, messages: createMessages(due) },
-      );
-      await sendBoc(wallet, boc, false);
+  let sent = 0;
+  try {
+    for (const batch of batches) {
+      const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
+      const terms = await loadTerms(wallet);
+      // An earlier run may have renewed some meanwhile, and still be at it behind a closed sheet.
+      const due = batch.filter((domain, index) => !isRenewing(domain) && !isFresh(leases[index]));
+      if (due.length > 0) {
+        const boc = await TransactionService.createTransfer(
+          wallet.contract,
+          async (order) => sign(order.hash(), secretKey),
+          { ...terms, mustExpire: true, messages: createMessages(due) },
+        );
+        await sendBoc(wallet, boc, false);
+      }
+      batch.forEach((domain, index) => {
+        const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
+        renewals.push(renewal);
+        void renewal.then((isRenewed) => isRenewed && onRenewed(domain));
+      });
+      await awaitBlock(wallet);
+      sent += batch.length;
     }
-    batch.forEach((domain, index) => {
-      const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
-      renewals.push(renewal);
-      void renewal.then((isRenewed) => isRenewed && onRenewed(domain));
-    });
-    await awaitBlock(wallet);
+  } catch (error) {
+    throw sent > 0 && getNews(error) === 'unpaid' ? new PartlyRenewedError(sent, domains.length) : error;
   }
-  if (!(await Promise.all(renewals)).every(Boolean)) throw new MessageExpiredError();
+  const renewed = (await Promise.all(renewals)).filter(Boolean).length;
+  if (renewed < domains.length) throw new PartlyRenewedError(renewed, domains.length);
 }
 
 /** In nanotons, beside what each domain gets. */
