@@ -204,9 +204,12 @@ describe('a domain', () => {
     await jest.advanceTimersByTimeAsync(10_000);
     expect(state).toEqual({ recipient: null, dnsLoading: true });
 
-    isConnected.mockReturnValue(true);
+    resolveDns.mockImplementationOnce(async () => {
+      isConnected.mockReturnValue(true);
+      return false;
+    });
     resolveDns.mockResolvedValue(pointsTo(7));
-    await jest.advanceTimersByTimeAsync(1000);
+    await jest.advanceTimersByTimeAsync(2000);
     expect(await answer).toBe(true);
     expect(state).toMatchObject({ recipient: { address: friendly(7) }, dnsLoading: false });
   });

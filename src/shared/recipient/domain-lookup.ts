@@ -11,9 +11,10 @@ const OFFLINE_RETRY_MS = 1000;
 export type LookupResult = { address: string | null } | 'aborted';
 
 async function lookUp(domain: string, signal: AbortSignal): Promise<LookupResult> {
+  const wasOffline = reachability.current === false;
   const record = await SkyvaneInternal.resolveDns(domain, signal);
   if (record === 'aborted') return record;
-  if (!record && reachability.current === false) {
+  if (!record && (wasOffline || reachability.current === false)) {
     // Nothing is known about the name yet, so the lookup goes on until the network is back.
     await delay(OFFLINE_RETRY_MS);
     return lookUp(domain, signal);
