@@ -46,6 +46,8 @@ Object.assign(globalThis, {
     modules,
     uuidv4: host.crypto.randomUUID,
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    // A story starts the app anew by itself.
+    reloadAppAsync: async () => {},
   },
 });
 
