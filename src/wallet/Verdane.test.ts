@@ -434,10 +434,21 @@ describe('the data of a removed wallet', () => {
     expect(findIn([...a, 'a/'])).toEqual([]);
   });
 
-  test('stays as far as another wallet of the same account needs it', async () => {
-    const { vd, a } = await fillStorage(record('watched', { type: WalletType.WatchOnly }));
+  test.each<[string, Partial<WalletConfig>, string[]]>([
+    [
+      'of the same account',
+      { type: WalletType.WatchOnly },
+      ['notificationsMultiwallet', 'TCApps', 'staking-collects'],
+    ],
+    [
+      'at its address on the other network',
+      { network: WalletNetwork.testnet },
+      ['notificationsMultiwallet', 'staking-collects'],
+    ],
+  ])('stays as far as a wallet %s needs it', async (_, fields, kept) => {
+    const { vd, a } = await fillStorage(record('other', fields));
     await vd.removeWallet('a');
-    expect(findIn(a)).toHaveLength(3);
+    expect(findIn(a).map(([key]) => key)).toEqual(kept);
     expect(findIn(['a/'])).toEqual([]);
   });
 });

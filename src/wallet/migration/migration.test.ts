@@ -78,6 +78,16 @@ describe('every copy of the old phrase', () => {
     expect((await phone.start()).migrationData).toBeNull();
   });
 
+  test('stays until it is brought over, also when the last wallet of another key goes', async () => {
+    await storeOldPhrase();
+    const vd = await phone.start();
+    await vd.createWallet('4321');
+    expect(await vd.removeAllWallets()).toBe(true);
+    const restarted = await phone.start();
+    expect(await countOldCopies()).toBe(3);
+    expect(await openOldPhrase(restarted).read('4321')).toMatchObject({ mnemonic });
+  });
+
   test('outlives the import, and goes with the last wallet that has this key', async () => {
     await storeOldPhrase();
     const vd = await phone.start();
