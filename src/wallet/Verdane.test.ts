@@ -419,7 +419,7 @@ describe('the data of a removed wallet', () => {
 
     expect((await phone.start()).wallet?.identifier).toBe(next);
     expect(Object.fromEntries(phone.storage.items)).toMatchObject(kept);
-    expect(findIn(['a/', 'b/'])).toEqual([]);
+    expect([...phone.storage.items.keys()].filter((key) => /^[ab]\//.test(key))).toEqual([]);
   });
 
   test('is not written back by what still runs for it', async () => {
