@@ -55,19 +55,11 @@ const newsTexts = {
 
 export const describeNews = (news: SendNews) => t(newsTexts[news]);
 
-/** An earlier send that nobody was told the end of has gone through, or may have. Told once, in place of the next send. */
-export class AlreadySentError extends SendError {
-  override name = 'AlreadySentError';
-  constructor(readonly news: 'paid' | 'unknown' = 'paid') {
+/** The user doesn't know what became of an earlier send, or was told wrongly. Told once, in place of the next send. */
+export class PreviousSendError extends SendError {
+  override name = 'PreviousSendError';
+  constructor(readonly news: SendNews) {
     super(describeNews(news));
-  }
-}
-
-/** An earlier send was "Done", and yet no block took it. Told once, in place of the next send. */
-export class NotSentError extends SendError {
-  override name = 'NotSentError';
-  constructor() {
-    super(describeNews('unpaid'));
   }
 }
 
@@ -83,12 +75,13 @@ export function isUnanswered(error: unknown) {
 }
 
 /** An app takes a refusal for a promise that nothing was sent, and asks for the payment again. */
-export const mayHaveSent = (failure: unknown) =>
-  failure instanceof UnknownOutcomeError || failure instanceof AlreadySentError;
+export const mayHaveSent = (failure: unknown): failure is SendError =>
+  failure instanceof UnknownOutcomeError ||
+  (failure instanceof PreviousSendError && failure.news !== 'unpaid');
 
 /** What a send's failure tells of it; undefined where only the error's own text is right. */
 export function getNews(failure: unknown): SendNews | undefined {
-  if (failure instanceof AlreadySentError) return failure.news;
+  if (failure instanceof PreviousSendError) return failure.news;
   if (failure instanceof UnknownOutcomeError) return 'unknown';
   const refusals = [MessageExpiredError, SeqnoUsedError, BatteryRefusalError, HttpError];
   return refusals.some((refusal) => failure instanceof refusal) ? 'unpaid' : undefined;

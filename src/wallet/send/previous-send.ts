@@ -1,13 +1,7 @@
 import { useExternalState } from '../hooks/useExternalState';
 import { getCorrectedTime, readChainTime } from '../proof/chain-clock';
 import type { WalletBase } from '../WalletBase';
-import {
-  AlreadySentError,
-  IndexerLatencyError,
-  NotSentError,
-  type SendNews,
-  SendPendingError,
-} from './errors';
+import { IndexerLatencyError, PreviousSendError, type SendNews, SendPendingError } from './errors';
 import { type FinalOutcome, readOutcome, readOutcomeWithin } from './order-outcome';
 import {
   assertNotSending,
@@ -52,9 +46,8 @@ export async function settlePrevious(wallet: WalletBase, knownSeqno?: number): P
 
   const news = await findNews(wallet, previous, outcome);
   await settle(wallet, previous, outcome);
-  // The user never saw "Done", so the next is likely the same transfer again.
-  if (news === 'paid' || news === 'unknown') throw new AlreadySentError(news);
-  if (news && isAccepted) throw new NotSentError();
+  // Whoever saw no "Done" is likely sending the same again. That is right if nothing was paid.
+  if (news && (news !== 'unpaid' || isAccepted)) throw new PreviousSendError(news);
   return undefined;
 }
 

@@ -3,9 +3,9 @@ import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '
 import { type Order, readOrder } from '../transactions/readOrder';
 import type { WalletBase } from '../WalletBase';
 import {
-  AlreadySentError,
   IndexerLatencyError,
   MessageExpiredError,
+  PreviousSendError,
   SeqnoUsedError,
   UnknownOutcomeError,
 } from './errors';
@@ -139,7 +139,7 @@ async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome,
   if (outcome === 'expired') throw new MessageExpiredError();
   if (outcome !== 'replaced') throw new UnknownOutcomeError();
   const isRefusedPaid = refused && (await readOutcome(wallet, refused)) === 'paid';
-  throw isRefusedPaid ? new AlreadySentError() : new SeqnoUsedError();
+  throw isRefusedPaid ? new PreviousSendError('paid') : new SeqnoUsedError();
 }
 
 /** Resolves once the last accepted message is in a block: only then does the chain take the next seqno. */

@@ -12,9 +12,9 @@ import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
 import {
-  AlreadySentError,
   IndexerLatencyError,
   MessageExpiredError,
+  PreviousSendError,
   UnknownOutcomeError,
 } from '@/wallet/send/errors';
 import { forgetNews } from '@/wallet/send/previous-send';
@@ -160,7 +160,7 @@ test.each([
 );
 
 test('the news that stopped a send stays beside the control that comes back', async () => {
-  await render(<Sheet task={failingWith(new AlreadySentError('unknown'))} />, { wrapper });
+  await render(<Sheet task={failingWith(new PreviousSendError('unknown'))} />, { wrapper });
   await confirm();
   await wait(3500);
   expect(confirmButton()).not.toBeNull();

@@ -7,9 +7,9 @@ import { CanceledActionError, DismissedActionError } from '@/utils/requests/canc
 import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import {
-  AlreadySentError,
   describeNews,
   getNews,
+  PreviousSendError,
   SendError,
   type SendNews,
   UnknownOutcomeError,
@@ -52,7 +52,7 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wal
   }
 
   // Stays to be read once the confirm control is back.
-  if (wallet && error instanceof AlreadySentError) tellOnNextConfirm(wallet, error.news);
+  if (wallet && error instanceof PreviousSendError) tellOnNextConfirm(wallet, error.news);
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
   const isRetryable =
     error instanceof HttpError || (error instanceof SendError && !(error instanceof UnknownOutcomeError));

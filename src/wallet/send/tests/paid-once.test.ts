@@ -10,11 +10,10 @@ import { readOrder } from '../../transactions/readOrder';
 import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
 import {
-  AlreadySentError,
   BatteryRefusalError,
   IndexerLatencyError,
   MessageExpiredError,
-  NotSentError,
+  PreviousSendError,
   SendPendingError,
   SeqnoUsedError,
   UnknownOutcomeError,
@@ -135,7 +134,7 @@ async function payUntilDone(payFriend: typeof payTon, friend: Address, isEnded: 
     );
     const outcome = await (ended ? Promise.race([ended, paid]) : paid);
     told.push(outcome instanceof Error ? outcome.name : outcome);
-    if (outcome === 'Done' || outcome instanceof AlreadySentError) return told;
+    if (outcome === 'Done' || outcome instanceof PreviousSendError) return told;
     if (outcome instanceof UnknownOutcomeError && countPayments(friend) > 0) return told;
     if (nothingSent.some((error) => outcome instanceof error)) expect(countPayments(friend)).toBe(0);
     if (outcome === 'ended') {
@@ -250,7 +249,7 @@ describe('while an accepted message waits for its block', () => {
     await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
     await expect(payTon(friend)).rejects.toThrow(HttpError);
     jest.mocked(delay).mockImplementationOnce(release);
-    await expect(payTon(other)).rejects.toThrow(AlreadySentError);
+    await expect(payTon(other)).rejects.toThrow(new PreviousSendError('paid'));
     await payTon(other);
     expect([friend, other].map(countPayments)).toEqual([1, 1]);
   });
@@ -262,7 +261,7 @@ test('a transfer is not "Done" when a refused one took its place', async () => {
   await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
   await expect(payTon(friend)).rejects.toThrow(HttpError);
   oncePosted(() => net.chain.setBlockDelay(0));
-  await expect(payTon(other)).rejects.toThrow(AlreadySentError);
+  await expect(payTon(other)).rejects.toThrow(new PreviousSendError('paid'));
   await payTon(other);
   expect([friend, other].map(countPayments)).toEqual([1, 1]);
 });
@@ -288,7 +287,7 @@ test('the next seqno proves that a refused message went through, though a machin
   const messages = [internal({ to: friend, value: toNano(1), bounce: false })];
   const boc = await buildSignerBoc(wallet, { ...terms, messages });
   await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno: terms.seqno - 1 } });
-  await expect(sendBoc(wallet, boc, false)).rejects.toThrow(AlreadySentError);
+  await expect(sendBoc(wallet, boc, false)).rejects.toThrow(new PreviousSendError('paid'));
   expect(countPayments(friend)).toBe(1);
 });
 
@@ -321,7 +320,7 @@ test('a machine of the indexer that lags costs a second try, and shows no false 
 });
 
 test.each([
-  ['an hour', 3600, 'AlreadySentError'],
+  ['an hour', 3600, 'PreviousSendError'],
   ['two days', 2 * 86_400, 'Done'],
 ])('%s after a restart in the middle of a send', async (_, seconds, told) => {
   const ended = endOncePosted();
@@ -521,15 +520,15 @@ describe('the next confirm step', () => {
     await accept();
     await payTon(newAddress());
     await net.chain.advance(400);
-    await expect(payTon(newAddress())).rejects.toThrow(NotSentError);
+    await expect(payTon(newAddress())).rejects.toThrow(new PreviousSendError('unpaid'));
     await payTon(newAddress());
   });
 });
 
 test.each([
   ['accepted', { answer: 'accepted' }, 'Done'],
-  ['refused', { answer: 'refused', refusedAt: 1 }, 'AlreadySentError'],
-  ['unanswered', {}, 'AlreadySentError'],
+  ['refused', { answer: 'refused', refusedAt: 1 }, 'PreviousSendError'],
+  ['unanswered', {}, 'PreviousSendError'],
 ])('the record of an earlier version, of a message that was %s', async (_, answer, told) => {
   await payTon(newAddress());
   const { seqno, timeout } = await loadTerms(wallet);
