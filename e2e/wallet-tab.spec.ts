@@ -3,6 +3,7 @@ import { toNano } from '@ton/core';
 import { seedInBulk } from '../localnet/chain';
 import { expect, test } from './support/app';
 import { enterPasscode } from './support/passcode';
+import { readStorage } from './support/read-storage';
 import { storeWallets } from './support/stored-wallets';
 import { themeItem } from './support/themes';
 
@@ -76,7 +77,9 @@ test.describe('with a funded wallet', () => {
     wallet,
   }, testInfo) => {
     await expect(total(page)).toHaveText(/^\$\s[1-9]/);
-    await page.waitForLoadState('networkidle');
+    await expect
+      .poll(() => readStorage(page, `${wallet.record.identifier}/jettons`))
+      .toEqual([expect.stringContaining('"isLoaded":true')]);
 
     await page.route(/\/(keys|v2|notifications|battery|analytics)\b/, (route) => route.abort());
     await page.routeWebSocket(/websocket/, (socket) => socket.close());
