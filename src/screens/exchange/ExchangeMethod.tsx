@@ -47,7 +47,7 @@ function Details({ method, onContinue }: { method: FiatMethod; onContinue?(): vo
     if (isLast) ExchangeDB.dontShowDetails(method.id).catch(() => {});
     await delay(CLOSING_MS);
     if (!vd.wallet) return openRequireWalletModal();
-    void trackEvent('exchange_open', { internal_id: method.id });
+    trackEvent('exchange_open', { internal_id: method.id });
     if (onContinue) onContinue();
     else openBuyFiat('ton', method.id);
   };

@@ -149,7 +149,7 @@ async function cleanWalletWorker(request: RemovalRequest, { wait }: Workflow) {
   if (!vd.wallets.has(walletIdentifier)) return;
   if (isDeletion && vd.needsPasscodeToErase(walletIdentifier)) await wait(unlockVault(walletIdentifier));
   await whileBlocked(vd.removeWallet(walletIdentifier));
-  void trackEvent('reset_wallet');
+  trackEvent('reset_wallet');
   if (!isDeletion) return leaveRemovedWallet();
   if (!vd.hasLeftovers) return openDeleteAccountDone();
   const goOn = { text: t('continue'), onPress: leaveRemovedWallet };

@@ -54,7 +54,7 @@ function ProviderPage({ wallet, method, currency }: ProviderPageProps) {
     // An address is reported more than once.
     hasEnded.current = true;
     nav.leave();
-    if (!isLeft) void trackEvent('buy_crypto');
+    if (!isLeft) trackEvent('buy_crypto');
   };
 
   return (

@@ -57,7 +57,7 @@ function SwapPage({ wallet, baseUrl, ...params }: SwapPageProps) {
   const [url] = useState(() => createSwapUrl(baseUrl, params));
 
   useEffect(() => {
-    void trackEvent('swap_open', { token: params.jettonAddress ?? 'TON' });
+    trackEvent('swap_open', { token: params.jettonAddress ?? 'TON' });
   }, [params.jettonAddress]);
 
   /** Other pages load, but don't reach the wallet. */

@@ -39,7 +39,7 @@ function Detail({ action, to }: Delivery) {
       <Text type="body2">{address}</Text>
       {comment && (
         <Text type="body2" color="textSecondary">
-          {t('sign_raw.comment', { comment: comment })}
+          {t('sign_raw.comment', { comment })}
         </Text>
       )}
     </List.Item>
