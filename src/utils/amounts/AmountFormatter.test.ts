@@ -59,7 +59,7 @@ describe('the app writes amounts as the device writes numbers', () => {
     expect(visible(stakingFormatter.format(asPlainAmount(amount)))).toBe(staking);
   });
 
-  test('a changed setting counts from the next amount on, and printed numbers read back', () => {
+  test('where a comma starts the fraction, printed numbers read back', () => {
     Object.assign(device, { decimalSeparator: ',', groupingSeparator: '.' });
     const printed = formatter.format(asPlainAmount('1234567.891'));
     expect(printed).toBe('1.234.567,89');

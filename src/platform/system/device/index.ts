@@ -4,7 +4,7 @@ import { randomUUID } from 'expo-crypto';
 import { DeviceType, deviceType } from 'expo-device';
 import { getCalendars, getLocales } from 'expo-localization';
 import { SQLiteStorage } from 'expo-sqlite/kv-store';
-import { AppState, Dimensions, NativeModules, Platform } from 'react-native';
+import { Dimensions, NativeModules, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { DeviceProfile } from './types';
 
@@ -24,11 +24,6 @@ function readUniqueId(): string {
   return created;
 }
 
-function readNumberFormat() {
-  const [{ decimalSeparator, digitGroupingSeparator }] = getLocales();
-  return { decimalSeparator: decimalSeparator ?? '.', groupingSeparator: digitGroupingSeparator ?? ',' };
-}
-
 const [locale] = getLocales();
 const { width, height, scale } = Dimensions.get('window');
 
@@ -45,11 +40,9 @@ export const device: DeviceProfile = {
   languages: getLocales().map((entry) => entry.languageTag),
   region: locale.regionCode ?? '',
   timeZone: getCalendars()[0].timeZone ?? 'UTC',
-  ...readNumberFormat(),
+  decimalSeparator: locale.decimalSeparator ?? '.',
+  groupingSeparator: locale.digitGroupingSeparator ?? ',',
   window: { width, height, pixelRatio: scale },
   safeArea: initialWindowMetrics?.insets ?? { top: 0, right: 0, bottom: 0, left: 0 },
   statusBarHeight: Constants.statusBarHeight,
 };
-
-// Whoever changes how numbers are written leaves the app for the system's settings.
-AppState.addEventListener('change', () => Object.assign(device, readNumberFormat()));

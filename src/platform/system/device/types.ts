@@ -7,7 +7,10 @@ export interface SafeAreaInsets {
   left: number;
 }
 
-/** Facts about the phone, read once when the app starts; only the separators follow the system's settings. */
+/**
+ * Facts about the phone, read once when the app starts. With the separators of another region, an amount that the user
+ * has typed or read would become another one.
+ */
 export interface DeviceProfile {
   os: OperatingSystem;
   isTablet: boolean;
