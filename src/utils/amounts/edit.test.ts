@@ -29,6 +29,12 @@ test.each<[Format, string, string, string]>([
   ['English', '1,23|4|', '', '123'],
   ['German', '1.2|34|', '', '12'],
   ['German', '|1.234,5|', '', ''],
+  ['English', '12|', '٣', '123'],
+  ['English', '12|', '۴', '124'],
+  ['English', '1|', '٫', '1.'],
+  ['German', '1|2', '٫', '1,2'],
+  ['English', '0|', '١٫', '1.'],
+  ['English', '1|', '٬', '1'],
 ])('typing: %s, %j with %j gives %j', (format, field, key, expected) => {
   expect(put(format, field, key)).toBe(expected);
 });
@@ -52,11 +58,15 @@ test.each<[Format, string, string, string]>([
   ['English', '12|', ',5', '12.5'],
   ['French', '0|', '1.234', '1,234'],
   ['French', '0|', '1.234,5', '1\u202f234,5'],
+  ['English', '0|', '١٬٢٣٤٫٥', '1,234.5'],
+  ['German', '0|', '۱۲٫۳۴۵ TON', '12,345'],
+  ['English', '0|', '1٫234', '1.234'],
+  ['German', '0|', '1٬234', '1.234'],
 ])('pasting: %s, %j with %j gives %j', (format, field, pasted, expected) => {
   expect(put(format, field, pasted)).toBe(expected);
 });
 
-test.each(['1e5', '-5', '5k', '5 USD', '1.2.3', '1 2', '12,34,5', '0x10', 'TON', '..'])(
+test.each(['1e5', '-5', '5k', '5 USD', '1.2.3', '1 2', '12,34,5', '0x10', 'TON', '..', '1٫2٫3'])(
   'a pasted %j is refused',
   (pasted) => {
     expect(put('English', '7|', pasted)).toBeNull();

@@ -1,6 +1,6 @@
 import type { TypedAmount } from './amount';
 import { formatInputAmount } from './input';
-import { getNumberFormat } from './number-format';
+import { ARABIC_DECIMAL_SIGN, getNumberFormat } from './number-format';
 
 export interface Selection {
   start: number;
@@ -37,6 +37,10 @@ function findInsertion({ previous, next, selection }: Edit) {
   return isReplaced ? split(0, 0) : split(head, tail);
 }
 
+/** The last four bits of an Arabic or a Persian digit are its value. */
+const toWesternDigits = (text: string) =>
+  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) & 0b1111));
+
 /** Groups count only in threes and never after a leading zero, so "0.250" is never 250. */
 function readAs(text: string, decimalSign: string, groupSign: string) {
   const [integer, fraction = '', ...rest] = text.split(decimalSign);
@@ -52,8 +56,9 @@ function readPasted(pasted: string, unit: string) {
   const otherSign = decimalSeparator === '.' ? ',' : '.';
   const trimmed = pasted.trim();
   const number = unit && trimmed.endsWith(unit) ? trimmed.slice(0, -unit.length).trim() : trimmed;
-  const text = number.replace(/[\s'’]/g, ' ');
+  const text = number.replace(/[\s'’٬]/g, ' ');
   return (
+    readAs(text, ARABIC_DECIMAL_SIGN, ' ') ??
     readAs(text, decimalSeparator, groupingSeparator || ' ') ??
     readAs(text, otherSign, decimalSeparator) ??
     readAs(text, decimalSeparator, otherSign)
@@ -66,7 +71,7 @@ function readPasted(pasted: string, unit: string) {
  */
 export function applyEdit(edit: Edit, decimals: number, unit = ''): TypedAmount | null {
   const { decimalSeparator } = getNumberFormat();
-  const { before, inserted, after } = findInsertion(edit);
+  const { before, inserted, after } = findInsertion({ ...edit, next: toWesternDigits(edit.next) });
 
   if (inserted.length <= 1) {
     return formatInputAmount(before + inserted.replace(/[.,]/, decimalSeparator) + after, decimals);
@@ -75,7 +80,7 @@ export function applyEdit(edit: Edit, decimals: number, unit = ''): TypedAmount 
   const pasted = readPasted(inserted, unit);
   if (!pasted || (pasted.fraction && (before + after).includes(decimalSeparator))) return null;
   // Quick keystrokes arrive as one change. Without its sign, "1." and then "5" would be 15.
-  const isFractionBegun = after === '' && !before.includes(decimalSeparator) && /[.,]$/.test(inserted);
+  const isFractionBegun = after === '' && !before.includes(decimalSeparator) && /[.,٫]$/.test(inserted);
   const fraction = pasted.fraction || isFractionBegun ? decimalSeparator + pasted.fraction : '';
   return formatInputAmount(before + pasted.integer + fraction + after, decimals, true, !isFractionBegun);
 }

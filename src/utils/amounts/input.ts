@@ -1,6 +1,11 @@
-import { device } from '@/platform/system/device';
 import type { FieldText, PlainAmount, TypedAmount } from './amount';
-import { getNumberFormat, groupDigits, readNumber, toLocaleNumber } from './number-format';
+import {
+  ARABIC_DECIMAL_SIGN,
+  getNumberFormat,
+  groupDigits,
+  readNumber,
+  toLocaleNumber,
+} from './number-format';
 
 const MAX_DIGITS = 16;
 const MAX_FRACTION_DIGITS = 255;
@@ -14,8 +19,8 @@ export function formatInputAmount(
 ) {
   const { decimalSeparator, groupingSeparator } = getNumberFormat();
   const [allIntegerDigits, ...fractions] = text
+    .replaceAll(ARABIC_DECIMAL_SIGN, decimalSeparator)
     // Whichever decimal sign the keyboard offers starts the fraction.
-    .replaceAll(device.decimalSeparator, decimalSeparator)
     .replace(/[.,]$/, decimalSeparator)
     .replaceAll(groupingSeparator, '')
     .replace(decimalSeparator === ',' ? /[^\d,]/g : /[^\d.]/g, '')

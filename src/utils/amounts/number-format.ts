@@ -7,10 +7,12 @@ export interface NumberFormat {
 }
 
 export const THIN_SPACE = '\u2009';
+/** Stands for nothing else, whatever the device's format. */
+export const ARABIC_DECIMAL_SIGN = '٫';
 
 /**
- * How this device writes numbers, read anew at every call because the user can change it. The app knows "," and
- * "." as decimal signs and writes "." for any other; a sign can't stand for both, fraction and groups.
+ * How this device writes numbers. The app knows "," and "." as decimal signs and writes "." for any other; a sign can't
+ * stand for both, fraction and groups.
  */
 export function getNumberFormat(): NumberFormat {
   const decimalSeparator = device.decimalSeparator === ',' ? ',' : '.';
