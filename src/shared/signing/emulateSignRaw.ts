@@ -1,6 +1,12 @@
+import { asNanoAmount } from '@/utils/amounts/amount';
 import { calculateMessageTransferAmount } from '@/utils/amounts/units';
 import { buildSignerBoc, loadTerms } from '@/wallet/send/build-boc';
-import { type Emulation, emulateBocWithRelayer, emulateWithAmpleBalance } from '@/wallet/send/emulate-boc';
+import {
+  type Emulation,
+  emulateBocWithRelayer,
+  emulateWithAmpleBalance,
+  getTransactionFee,
+} from '@/wallet/send/emulate-boc';
 import { parseSignRawMessages, type SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { rebuildMessagesWithCustomPayload } from './rebuildMessagesWithCustomPayload';
@@ -13,6 +19,17 @@ async function buildEstimate(wallet: Wallet, messages: readonly SignRawMessage[]
   ]);
   const transfer = { ...terms, isEstimate: true, messages: parseSignRawMessages(rebuilt) };
   return buildSignerBoc(wallet, transfer, withBattery ? 'internal' : 'external');
+}
+
+/** A Ledger sends each message in a transfer of its own, and its wallet pays gas for every one. */
+function countTransfers(emulation: Emulation, count: number): Emulation {
+  const { trace } = emulation.emulateResult;
+  if (!trace) return emulation;
+  const { transaction } = trace;
+  const gas = getTransactionFee(transaction) - BigInt(transaction.action_phase?.fwd_fees ?? 0);
+  const total_fees = asNanoAmount(BigInt(transaction.total_fees) + gas * BigInt(count - 1));
+  const counted = { ...trace, transaction: { ...transaction, total_fees } };
+  return { ...emulation, emulateResult: { ...emulation.emulateResult, trace: counted } };
 }
 
 /** What the messages would do. When the battery's relay fails, for whatever reason, the indexer is asked. */
@@ -29,5 +46,10 @@ export async function emulateSignRaw(
     if (relayed) return relayed;
   }
   const boc = await buildEstimate(wallet, messages, false);
-  return emulateWithAmpleBalance(wallet, boc, BigInt(calculateMessageTransferAmount(messages)));
+  const emulation = await emulateWithAmpleBalance(
+    wallet,
+    boc,
+    BigInt(calculateMessageTransferAmount(messages)),
+  );
+  return wallet.isLedger ? countTransfers(emulation, messages.length) : emulation;
 }

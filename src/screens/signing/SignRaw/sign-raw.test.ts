@@ -277,6 +277,30 @@ describe('a Ledger', () => {
     expect(onSuccess.mock.calls.map(([boc]) => readOrder(boc, wallet.version).seqno)).toEqual([2]);
   });
 
+  test('is shown what all the transfers cost, and the balance must cover it', async () => {
+    const { wallet, confirm, request } = await openThree();
+    const { params, consequences } = request;
+    const { extra } = createPreview(getOwnAssets(wallet), params.messages, consequences);
+    const before = await net.balanceOf(wallet.contract.address);
+    await confirm();
+    const left = await net.balanceOf(wallet.contract.address);
+    const share = Number(before - left - toNano(6)) / -Number(extra);
+    expect(share).toBeGreaterThan(0.7);
+    expect(share).toBeLessThan(1);
+
+    jest.mocked(openListedSheet).mockClear();
+    // Enough for one transfer of them all.
+    const last = left - toNano('2.007');
+    const messages = [
+      message(newAddress(), '1'),
+      message(newAddress(), '1'),
+      message(newAddress(), fromNano(last)),
+    ];
+    await open(wallet, { messages });
+    expect(net.seen.insufficientFunds).toHaveBeenCalledTimes(1);
+    expect(openListedSheet).not.toHaveBeenCalled();
+  });
+
   test("isn't promised the battery, which its transfers never reach", async () => {
     const wallet = await net.addLedger();
     const messages = [message(newAddress(), '1')];
