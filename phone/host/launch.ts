@@ -24,7 +24,7 @@ export type App = ReturnType<typeof launch>;
 
 /** One life of the app: a new engine, the native halves in it, then the bundle. */
 export function launch({ platform, bundle, localnet, layout, disk, onFault }: LaunchOptions) {
-  const network = createNetwork(localnet);
+  const network = createNetwork(localnet, platform);
   let isRunning = true;
 
   const guarded: Host['guarded'] =

@@ -1,5 +1,6 @@
 import WebSocket from 'ws';
 import { indexerOrigin } from '../../localnet/http/origin';
+import type { Platform } from './types';
 
 /** The one host that a release knows by itself; its reply names all the others. */
 const BOOT_SERVICE = 'https://boot.verdane.example';
@@ -20,7 +21,7 @@ export interface Reply {
 export type Network = ReturnType<typeof createNetwork>;
 
 /** The phone's network: the local one, and nothing else. */
-export function createNetwork(localnet: string) {
+export function createNetwork(localnet: string, platform: Platform) {
   const sockets = new Set<WebSocket>();
   const requests = new Set<AbortController>();
   const hosts = [localnet, indexerOrigin(localnet)].map((origin) => new URL(origin).host);
@@ -42,7 +43,16 @@ export function createNetwork(localnet: string) {
         status,
         statusText,
         headers: JSON.stringify([...reply.headers]),
-        readText: () => reply.text(),
+        async readText() {
+          const chunks: Uint8Array[] = [];
+          try {
+            for await (const bytes of reply.body ?? []) chunks.push(bytes);
+          } catch (error) {
+            // Android's client takes what has come for the whole reply.
+            if (platform !== 'android') throw error;
+          }
+          return Buffer.concat(chunks).toString();
+        },
         async stream(onData, onEnd) {
           try {
             for await (const bytes of reply.body ?? []) onData(bytes);

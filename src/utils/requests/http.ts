@@ -1,3 +1,5 @@
+import { readReplyText } from '@/platform/system/reply-text';
+
 interface ErrorResponse {
   status: number;
   /** The server's own account of the error, if it gives one. */
@@ -55,7 +57,10 @@ export async function fetchReply(url: string, options: HttpOptions): Promise<Htt
   try {
     const response = await fetch(url, { ...init, signal: controller.signal });
     const { status, statusText, ok, headers } = response;
-    return { status, statusText, ok, headers, text: await response.text() };
+    const text = await readReplyText(response);
+    // Android takes what has come by then for a whole reply.
+    if (controller.signal.aborted) throw new Error('Aborted');
+    return { status, statusText, ok, headers, text };
   } catch {
     throw new HttpError('Network Error');
   } finally {

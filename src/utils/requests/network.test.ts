@@ -1,4 +1,7 @@
+import { device } from '@/platform/system/device';
 import { network } from './network';
+
+afterEach(() => jest.restoreAllMocks());
 
 const answer = (body: string | null, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
@@ -28,6 +31,24 @@ test.each([
 ])('a reply of status %i with the body %s is an answer', async (status, body, expected) => {
   answer(body, status);
   await expect(network.get('https://api.example', {})).resolves.toMatchObject({ status, ...expected });
+});
+
+/** Android's client drops the length of a compressed reply, and takes one that broke off for whole. */
+test.each([
+  ['android', '{"name":"Zoë"}', 15, true],
+  ['android', '{"name":"Zoë"}', 16, false],
+  ['android', '{}', undefined, true],
+  ['android', '', 0, true],
+  ['android', '', 2, false],
+  ['ios', '{}', 22, true],
+] as const)('on %s, %j with an announced length of %s: whole is %s', async (os, body, length, isWhole) => {
+  jest.replaceProperty(device, 'os', os);
+  const headers = length === undefined ? undefined : { 'Content-Length': String(length) };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { headers }));
+  const reply = network.get('https://api.example', {});
+  await (isWhole
+    ? expect(reply).resolves.toMatchObject({ ok: true })
+    : expect(reply).rejects.toThrow('Network Error'));
 });
 
 test('a reply that breaks off is none', async () => {

@@ -1,0 +1,3 @@
+import type { ReadReplyText } from './reply-text';
+
+export const readReplyText: ReadReplyText = (response) => response.text();
