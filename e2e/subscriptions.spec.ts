@@ -75,10 +75,26 @@ test.describe('a link to subscribe', () => {
   });
 });
 
-test.describe('an invoice that names a small fee', () => {
+test.describe('an invoice', () => {
   test.use({ stored: { wallets: [{ ton: 10 }] } });
 
-  test("isn't believed, and waits for the wallet's own estimate", async ({ page, wallet }) => {
+  test('that the service refuses to charge can be tried again', async ({ page, localnet }, testInfo) => {
+    await waitUntilListening(page);
+    await openLink(page, 'verdane://subscribe/news');
+    localnet.breakRoute({ path: '/v1/subscribe/confirm/*', status: 400, times: 1 });
+    await button(page, 'Subscribe').click();
+    await enterPasscode(page);
+    await expect(page.getByText('Failed to send transaction')).toBeVisible();
+    await capture(page, testInfo, 'refused');
+    await button(page, 'Subscribe').click();
+    await enterPasscode(page);
+    await expect(alert(page)).toContainText('Return to');
+  });
+
+  test("that names a small fee isn't believed, and waits for the wallet's own estimate", async ({
+    page,
+    wallet,
+  }) => {
     await page.route('**/v1/subscribe/invoice/*', async (route) => {
       const { data } = await (await route.fetch()).json();
       await route.fulfill({ json: { data: { ...data, fee: '0.0001' } } });

@@ -4,12 +4,18 @@ import { fuzzifyNumber } from '@/utils/numbers';
 import { HttpError } from '@/utils/requests/http';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import type { TonWallet } from '@/wallet/legacy/TonWallet';
+import { SendError } from '@/wallet/send/errors';
 import { sendBocThrough } from '@/wallet/send/send-boc';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { trackEvent } from '../analytics';
 import type { SubscriptionRequest } from './slice';
+
+/** The service has refused the message. Nothing was sent, so the user may try again. */
+class SubscriptionRefusalError extends SendError {
+  override name = 'SubscriptionRefusalError';
+}
 
 export async function subscribeWorker(request: SubscriptionRequest): Promise<void> {
   const { id, address, amountNano, intervalSec, subscriptionId } = request.subscription;
@@ -58,5 +64,6 @@ async function perform(
 /** Resolves once the service has taken the message to the chain. */
 const send = (wallet: Wallet, boc: string, post: () => Promise<unknown>) =>
   sendBocThrough(wallet, boc, post).catch((error) => {
-    throw error instanceof HttpError ? new Error(t('send_publish_tx_error'), { cause: error }) : error;
+    if (!(error instanceof HttpError)) throw error;
+    throw new SubscriptionRefusalError(t('send_publish_tx_error'), { cause: error });
   });
