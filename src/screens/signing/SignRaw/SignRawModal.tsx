@@ -72,8 +72,8 @@ function Confirmation({ wallet, request, holdDismissal }: ConfirmationProps) {
   const hasSeveralWallets = useWallets().length > 1;
   const { footerRef, onConfirm } = useNFTOperationState(options, wallet);
   const { rows, deliveries, expected, extra, risk, isContradicted } = useMemo(
-    () => createPreview(getOwnAssets(wallet), params.messages, consequences),
-    [wallet, params.messages, consequences],
+    () => createPreview(getOwnAssets(wallet), params.messages, consequences, isBattery),
+    [wallet, params.messages, consequences, isBattery],
   );
 
   return (

@@ -155,6 +155,14 @@ describe('TON beside a token has a row', () => {
     if (tons) expect(rows[1]).toBe(`Send, ${tons} TON, May not come back`);
   });
 
+  test.each([
+    ['0.5', 1],
+    ['0.6', 2],
+  ])('unless the battery pays it: %s TON', (tons, count) => {
+    const forwarded = attach(tons, { forward: toNano('0.2') });
+    expect(createPreview(own, [forwarded], undefined, true).rows).toHaveLength(count);
+  });
+
   test('and what comes back of it is a refund', () => {
     const returned = trace(OWNER, '0', trace(USDT, '8', trace(OWNER, '7.9')));
     expect(print([attach('8')], emulate({ actions: [] }, undefined, returned)).extra).toBe('7900000000');

@@ -47,7 +47,7 @@ export interface Preview {
   isContradicted: boolean;
 }
 
-/** Up to this much TON beside tokens and NFTs needs no row, if it only pays for gas and the rest comes back. */
+/** Up to this much TON beside tokens and NFTs needs no row, if the battery pays it, or what isn't gas comes back. */
 const MAX_GAS = toNano('0.5');
 
 const getReceiver = ({ payload }: ActionContent): AccountReference | undefined =>
@@ -90,6 +90,7 @@ export function createPreview(
   own: OwnAssets,
   messages: readonly SignRawMessage[],
   consequences?: MessageConsequences,
+  isBattery = false,
 ): Preview {
   const createSent = (content: ActionContent): ActivityAction => ({
     ...ActivityModel.createMockAction(own.owner, content),
@@ -121,7 +122,8 @@ export function createPreview(
   });
 
   const attached = sum(read.map((message) => message.attached));
-  const isGas = attached <= MAX_GAS && read.every((message) => message.attached === 0n || message.returns);
+  const isGas =
+    attached <= MAX_GAS && (isBattery || read.every((message) => message.attached === 0n || message.returns));
   if (!isGas) {
     // In one row beside the first of them: twenty rows of worthless tokens would push the last out of sight.
     const first = read.findIndex((message) => message.attached > 0n);
