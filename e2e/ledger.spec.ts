@@ -64,7 +64,16 @@ test('a Ledger is paired, receives, and sends TON and a token, unless its user d
   const friend = await makeWallet(localnet, {});
   const sent = await watchMessages(localnet);
   const send = findSendScreen(page);
-  await send.prepare(friend.friendly, '1');
+  await send.open();
+  await send.address.fill(friend.friendly);
+  await send.comment.fill('Longer than the device can display. '.repeat(4));
+  await send.continueWith('1');
+  await setLedger(page, { blindSigning: false });
+  await send.submit.click();
+  await expect(page.getByText(/^Ledger cannot display this transaction/)).toBeVisible();
+  await capture(page, testInfo, 'blind signing off');
+  await setLedger(page, { blindSigning: true });
+
   await askLedger(page, send.submit);
   expect(await readDisplay(page)).toBe(`Send 1 TON to ${friend.friendly}`);
   await capture(page, testInfo, 'confirm');

@@ -1,17 +1,16 @@
 import { Address, toNano } from '@ton/core';
 import { TonTransport } from '@ton-community/ton-ledger';
-import { PlayedLedgerTransport } from '../../src/platform/system/bluetooth/PlayedLedgerTransport';
+import {
+  PlayedLedgerTransport,
+  willingLedger,
+} from '../../src/platform/system/bluetooth/PlayedLedgerTransport';
 import { createListeners } from '../../src/platform/system/listeners';
 import type { Story } from '../Story';
 import { checkOneMessage, prepareTransfer } from '../wallet';
 
 /** A wallet whose key stays on a Ledger is added over Bluetooth, and sends TON. */
 export const story: Story = async ({ phone, localnet }) => {
-  const ledger = new PlayedLedgerTransport(
-    { id: '', seed: 'phone', locked: false, app: 'TON', version: '2.1.0', answer: 'accept', display: '' },
-    createListeners(),
-    () => true,
-  );
+  const ledger = new PlayedLedgerTransport(willingLedger, createListeners(), () => true);
   const { address } = await new TonTransport(ledger).getAddress([44, 607, 0, 0, 0, 0]);
   await localnet.chains.mainnet.fund(Address.parse(address), toNano(5));
   let isAsked = false;

@@ -26,6 +26,8 @@ export const signers = {
   },
   ledger: {
     another_key: 'This Ledger signed with another key. Check its passphrase and try again.',
+    blind_signing_off:
+      'Ledger cannot display this transaction. To sign it, turn on "Blind signing" in the settings of its TON app.',
     confirm_title: 'Confirm Action',
     confirm_tx: 'Confirm your transaction on Ledger',
     confirm_verify_domain: 'Verify domain on Ledger',

@@ -29,6 +29,8 @@ export const signers: Translation<typeof english> = {
   },
   ledger: {
     another_key: 'Este Ledger firmó con otra clave. Revisa su passphrase e inténtalo de nuevo.',
+    blind_signing_off:
+      'Ledger no puede mostrar esta transacción. Para firmarla, activa «Blind signing» en los ajustes de su aplicación TON.',
     confirm_title: 'Confirmar acción',
     confirm_tx: 'Confirma la transacción en\u00a0Ledger',
     confirm_verify_domain: 'Verifica el dominio en\u00a0Ledger',

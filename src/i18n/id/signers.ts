@@ -30,6 +30,8 @@ export const signers: Translation<typeof english> = {
   ledger: {
     another_key:
       'Ledger ini menandatangani dengan kunci lain. Periksa frase sandinya (passphrase), lalu coba lagi.',
+    blind_signing_off:
+      'Ledger tidak dapat menampilkan transaksi ini. Untuk menandatanganinya, aktifkan "Blind signing" di pengaturan aplikasi TON-nya.',
     confirm_title: 'Konfirmasi Tindakan',
     confirm_tx: 'Konfirmasikan transaksi Anda di Ledger',
     confirm_verify_domain: 'Verifikasi domain di\u00a0Ledger',

@@ -30,6 +30,8 @@ export const signers: Translation<typeof english> = {
   ledger: {
     another_key:
       'Этот Ledger подписал другим ключом. Проверьте парольную фразу (passphrase) и\u00a0попробуйте ещё раз.',
+    blind_signing_off:
+      'Ledger не\u00a0может показать эту транзакцию. Чтобы подписать её, включите «Blind signing» в\u00a0настройках приложения TON на\u00a0Ledger.',
     confirm_title: 'Подтвердите действие',
     confirm_tx: 'Подтвердите транзакцию на\u00a0Ledger',
     confirm_verify_domain: 'Подтвердите домен на\u00a0Ledger',

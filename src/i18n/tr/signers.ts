@@ -30,6 +30,7 @@ export const signers: Translation<typeof english> = {
   ledger: {
     another_key:
       'Bu Ledger başka bir anahtarla imzaladı. Ek parola ifadesini (passphrase) kontrol edip tekrar deneyin.',
+    blind_signing_off: `Ledger bu işlemi gösteremiyor. İmzalamak için Ledger'daki TON uygulamasının ayarlarında "Blind signing" seçeneğini açın.`,
     confirm_title: 'İşlemi onaylayın',
     confirm_tx: "İşleminizi Ledger'da onaylayın",
     confirm_verify_domain: "Alan adını Ledger'da doğrulayın",

@@ -30,6 +30,8 @@ export const signers: Translation<typeof english> = {
   ledger: {
     another_key:
       'Цей Ledger підписав іншим ключем. Перевірте парольну фразу (passphrase) та спробуйте ще раз.',
+    blind_signing_off:
+      'Ledger не може показати цю транзакцію. Щоб підписати її, увімкніть «Blind signing» у налаштуваннях застосунку TON на Ledger.',
     confirm_title: 'Підтвердження дії',
     confirm_tx: 'Підтвердьте транзакцію на Ledger',
     confirm_verify_domain: 'Підтвердьте домен на Ledger',

@@ -30,6 +30,8 @@ export const signers: Translation<typeof english> = {
   ledger: {
     another_key:
       "Bu Ledger boshqa kalit bilan imzoladi. Undagi qo'shimcha parolni (passphrase) tekshirib, qayta urinib ko'ring.",
+    blind_signing_off:
+      "Ledger bu tranzaksiyani ko'rsata olmaydi. Uni imzolash uchun Ledger'dagi TON ilovasi sozlamalarida «Blind signing»ni yoqing.",
     confirm_title: 'Amalni tasdiqlang',
     confirm_tx: "Tranzaksiyani Ledger'da tasdiqlang",
     confirm_verify_domain: "Domenni Ledger'da tekshiring",

@@ -29,6 +29,7 @@ export const signers: Translation<typeof english> = {
   },
   ledger: {
     another_key: '此 Ledger 使用了另一个密钥签名。请检查其密码短语（passphrase）后重试。',
+    blind_signing_off: 'Ledger 无法显示此交易。如需签名，请在其 TON 应用的设置中开启“Blind signing”。',
     confirm_title: '确认操作',
     confirm_tx: '在 Ledger 上确认您的交易',
     confirm_verify_domain: '在 Ledger 上验证域名',

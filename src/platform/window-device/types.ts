@@ -68,6 +68,8 @@ export interface PlayedLedger {
   /** The open application. */
   app: string;
   version: string;
+  /** Whether it signs what it can't display. */
+  blindSigning: boolean;
   /** "wait" leaves the device asking, until another answer is assigned. */
   answer: 'accept' | 'refuse' | 'fail' | 'disconnect' | 'wait';
   /** What the user is being asked, or nothing. */

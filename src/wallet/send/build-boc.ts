@@ -5,7 +5,6 @@ import { getTimeoutFromLiteserverSafely } from '../proof/chain-clock';
 import { type LedgerTransaction, SignerType } from '../transactions/ledger-transaction';
 import { TransactionService } from '../transactions/TransactionService';
 import type { Wallet } from '../Wallet';
-import { CommentEncryptionError } from './errors';
 import { getWalletSeqno } from './seqno';
 
 export const DEFAULT_SEND_MODE = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
@@ -74,9 +73,11 @@ export async function buildLedgerBoc(
   return TransactionService.externalMessage(wallet.contract, seqno, order).toBoc().toString('base64');
 }
 
-/** For a Ledger and for an inscription, which take a comment as text and so can't carry an encrypted one. */
-export function readTextComment(payload: Cell): string {
-  const body = payload.beginParse();
-  if (body.loadUint(32) !== 0) throw new CommentEncryptionError();
-  return body.loadStringTail();
+/** Older versions of the device's app can't read all of our orders. */
+export const MIN_LEDGER_APP_VERSION = '2.1.0';
+
+/** A body as a Ledger takes it. What it can't display is "unsafe": it signs that only with blind signing switched on. */
+export async function describeBody(body: Cell) {
+  const { parseMessage } = await import('@ton-community/ton-ledger');
+  return parseMessage(body, { disallowModification: true });
 }

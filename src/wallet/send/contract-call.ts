@@ -3,7 +3,15 @@ import { tonAddress } from '../address/tonAddress';
 import type { AuthType } from '../contracts/transfer';
 import type { MessageConsequences } from '../indexer/replies/events';
 import type { Wallet } from '../Wallet';
-import { type Abortable, type BuildParams, buildLedgerBoc, buildSignerBoc, loadTerms } from './build-boc';
+import {
+  type Abortable,
+  type BuildParams,
+  buildLedgerBoc,
+  buildSignerBoc,
+  describeBody,
+  loadTerms,
+  MIN_LEDGER_APP_VERSION,
+} from './build-boc';
 import { emulateWithAmpleBalance } from './emulate-boc';
 import { requireFunds } from './funds';
 import { assertNoUnansweredSend } from './previous-send';
@@ -16,9 +24,6 @@ export interface ContractCall {
   amount: bigint;
   body: Cell;
 }
-
-/** Older versions of the device's app can't read all of our orders. */
-const MIN_LEDGER_APP_VERSION = '2.1.0';
 
 /** What the call would do, whatever the wallet holds. */
 export async function emulateCall(wallet: Wallet, call: ContractCall): Promise<MessageConsequences> {
@@ -50,12 +55,11 @@ export async function buildCallBoc(
     const message = internal({ to: address, value: amount, bounce: true, body });
     return buildSignerBoc(wallet, { ...params, messages: [message] }, authType);
   }
-  const { parseMessage } = await import('@ton-community/ton-ledger');
   return buildLedgerBoc(wallet, {
     to: tonAddress(address),
     amount,
     bounce: true,
-    payload: parseMessage(body, { disallowModification: true }),
+    payload: await describeBody(body),
     seqno: params.seqno,
     timeout: params.timeout,
     signal: params.signal,

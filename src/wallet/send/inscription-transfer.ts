@@ -4,8 +4,8 @@ import { Address } from '../address/Address';
 import type { Inscription } from '../indexer/replies/jettons';
 import { OperationEnum } from '../indexer/words';
 import type { Wallet } from '../Wallet';
-import { type Abortable, readTextComment } from './build-boc';
-import { MismatchError } from './errors';
+import type { Abortable } from './build-boc';
+import { CommentEncryptionError, MismatchError } from './errors';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from './ton-transfer';
 
 export const INSCRIPTION_CARRIER_AMOUNT = toNano('0.05');
@@ -53,6 +53,13 @@ function checkOrder(text: string, { recipient, sendAmountNano, inscription }: In
     output.amt === String(sendAmountNano) &&
     Address.compare(output.to, recipient);
   if (!isConfirmed) throw new MismatchError();
+}
+
+/** An inscription takes a comment as text, and so can't carry an encrypted one. */
+function readTextComment(payload: Cell): string {
+  const body = payload.beginParse();
+  if (body.loadUint(32) !== 0) throw new CommentEncryptionError();
+  return body.loadStringTail();
 }
 
 /** An inscription moves by a TON transfer whose destination and comment the indexer dictates. */

@@ -10,9 +10,10 @@ import {
   type BuildParams,
   buildLedgerBoc,
   buildSignerBoc,
+  describeBody,
   getSignerType,
   loadTerms,
-  readTextComment,
+  MIN_LEDGER_APP_VERSION,
 } from './build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
@@ -73,16 +74,18 @@ export async function buildTonTransferBoc(wallet: Wallet, signerType: SignerType
 }
 
 export async function buildTonLedgerTransferBoc(wallet: Wallet, params: TonTransferParams) {
-  const { recipient, sendAmount, bounce, payload, sendMode, seqno, timeout, signal } = params;
+  const { recipient, sendAmount, bounce, sendMode, seqno, timeout, signal } = params;
+  const payload = params.payload && (await describeBody(params.payload));
   return buildLedgerBoc(wallet, {
     to: tonAddress(recipient),
     amount: sendAmount,
-    payload: payload && { type: 'comment', text: readTextComment(payload) },
+    payload,
     bounce,
     sendMode,
     seqno,
     timeout,
     signal,
+    minRequiredVersion: payload?.type === 'unsafe' ? MIN_LEDGER_APP_VERSION : undefined,
   });
 }
 

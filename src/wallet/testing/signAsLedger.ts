@@ -4,7 +4,10 @@ import type { WalletContract } from '../contracts/wallet-contract';
 import type { LedgerTransaction } from '../transactions/ledger-transaction';
 
 function toBody(payload: NonNullable<LedgerTransaction['payload']>): Cell {
-  if (payload.type === 'comment') return comment(payload.text);
+  if (payload.type === 'comment') {
+    if (payload.text.length > 120) throw new Error('The device refuses to display so much');
+    return comment(payload.text);
+  }
   if (payload.type === 'unsafe') return payload.message;
   if (payload.type === 'nft-transfer') {
     return beginCell()

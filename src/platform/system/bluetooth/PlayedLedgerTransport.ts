@@ -13,6 +13,7 @@ const STATUS = {
   failed: 0x6f00,
   unknownInstruction: 0x6d00,
   otherApp: 0x6e00,
+  blindSigningOff: 0xbd00,
 };
 
 class StatusError extends Error {
@@ -79,6 +80,7 @@ function readTransfer(request: Buffer) {
   const sendMode = reader.uint(1);
   const stateInit = reader.uint(1) ? [reader.ref()] : [];
   const payload = reader.uint(1) ? [reader.ref()] : [];
+  const isDisplayed = payload.length === 0 || reader.uint(1) === 1;
 
   const message = beginCell()
     .storeUint(bounce ? 0b0110 : 0b0100, 4)
@@ -98,10 +100,23 @@ function readTransfer(request: Buffer) {
     .storeUint(0, 8)
     .storeUint(sendMode, 8);
   return {
+    isDisplayed,
     hash: hashCell(order, [hashCell(message, [...stateInit, ...payload])]).hash,
     display: `Send ${fromNano(amount)} TON to ${to.toString({ bounceable: bounce })}`,
   };
 }
+
+/** Agrees to everything. */
+export const willingLedger: PlayedLedger = {
+  id: 'ledger-1',
+  seed: 'ledger',
+  locked: false,
+  app: 'TON',
+  version: '2.1.0',
+  blindSigning: true,
+  answer: 'accept',
+  display: '',
+};
 
 /** A Ledger with its TON app, for the browser: it answers the requests that go over Bluetooth, with keys of its own. */
 export class PlayedLedgerTransport extends Transport {
@@ -160,6 +175,8 @@ export class PlayedLedgerTransport extends Transport {
         return this.takeTransfer(part, data);
       case 0x08:
         return this.signProof(data);
+      case 0x0a:
+        return Buffer.from([this.ledger.blindSigning ? 1 : 0]);
       default:
         throw new StatusError(STATUS.unknownInstruction);
     }
@@ -178,7 +195,8 @@ export class PlayedLedgerTransport extends Transport {
     }
     this.chunks.push(data);
     if (part === 0x02) return Buffer.alloc(0);
-    const { hash, display } = readTransfer(Buffer.concat(this.chunks));
+    const { hash, display, isDisplayed } = readTransfer(Buffer.concat(this.chunks));
+    if (!isDisplayed && !this.ledger.blindSigning) throw new StatusError(STATUS.blindSigningOff);
     return this.askUser(display, this.path, hash);
   }
 

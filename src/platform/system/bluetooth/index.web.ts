@@ -1,8 +1,8 @@
 import { addToWindowDevice } from '@/platform/window-device/addToWindowDevice';
-import type { PlayedBluetooth, PlayedLedger } from '@/platform/window-device/types';
+import type { PlayedBluetooth } from '@/platform/window-device/types';
 import { links } from '../links';
 import { createListeners } from '../listeners';
-import { PlayedLedgerTransport } from './PlayedLedgerTransport';
+import { PlayedLedgerTransport, willingLedger } from './PlayedLedgerTransport';
 import type { Bluetooth, BluetoothPermission } from './types';
 
 const changes = createListeners<void>();
@@ -23,15 +23,7 @@ const adapter = watched<PlayedBluetooth>({
   scan: 'granted',
   location: 'granted',
 });
-const ledger = watched<PlayedLedger>({
-  id: 'ledger-1',
-  seed: 'ledger',
-  locked: false,
-  app: 'TON',
-  version: '2.1.0',
-  answer: 'accept',
-  display: '',
-});
+const ledger = watched({ ...willingLedger });
 addToWindowDevice({ bluetooth: adapter, ledger });
 
 const asked = new Set<BluetoothPermission>();

@@ -17,6 +17,8 @@ import { useConnectLedger } from './useConnectLedger';
 
 const SHOW_DONE_MS = 1500;
 const CLOSING_MS = 700;
+/** Long enough to read what to change on the device. */
+const REASON_MS = 5000;
 /** The status with which a device says that its user declined. */
 const DECLINED = '0x6985';
 
@@ -94,7 +96,7 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
       if (isClosed()) return;
       nav.goBack();
       const reason = error instanceof Error ? error.message : String(error);
-      if (!reason.includes(DECLINED)) Toast.fail(reason);
+      if (!reason.includes(DECLINED)) Toast.fail(reason, { duration: REASON_MS });
     } finally {
       isAsking.current = false;
     }

@@ -11,7 +11,13 @@ import { delay } from '@/utils/timing/delay';
 import { tonAddress } from '@/wallet/address/tonAddress';
 import { cellFromBase64 } from '@/wallet/contracts/cellFromBase64';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '@/wallet/proof/chain-clock';
-import { buildSignerBoc, DEFAULT_SEND_MODE, signUnlessAborted } from '@/wallet/send/build-boc';
+import {
+  buildSignerBoc,
+  DEFAULT_SEND_MODE,
+  describeBody,
+  MIN_LEDGER_APP_VERSION,
+  signUnlessAborted,
+} from '@/wallet/send/build-boc';
 import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { requireFunds } from '@/wallet/send/funds';
 import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
@@ -36,7 +42,6 @@ interface Deadline {
 
 const SUCCESS_REPORT_DELAY_MS = 1750;
 const LEDGER_PAUSE_MS = 800;
-const MIN_LEDGER_APP_VERSION = '2.1.0';
 
 /** The usual lifetime by the chain's clock, but no later than the request's own expiry. */
 async function createDeadline(wallet: Wallet, { params, options }: SignRawRequest): Promise<Deadline> {
@@ -83,7 +88,6 @@ async function signOnLedger(
   { timeout }: Deadline,
   signal?: AbortSignal,
 ) {
-  const { parseMessage } = await import('@ton-community/ton-ledger');
   const seqno = await getWalletSeqno(wallet);
 
   const bocs: string[] = [];
@@ -96,7 +100,7 @@ async function signOnLedger(
       timeout,
       bounce: getBounceFlagFromAddress(address),
       amount: BigInt(amount),
-      payload: payload ? parseMessage(cellFromBase64(payload), { disallowModification: true }) : undefined,
+      payload: payload ? await describeBody(cellFromBase64(payload)) : undefined,
       stateInit: parseStateInit(stateInit),
     };
     const body = await signUnlessAborted(signal, () =>

@@ -35,7 +35,7 @@ describe.each([...Object.values(ordinary), 'Ledger' as const])('%s', (kind) => {
     // The builders work for the wallet that they are given, not for the current one.
     await vd.switchWallet(net.engine.wallet.identifier);
 
-    for (const text of ['Not deployed', 'Deployed']) {
+    for (const text of ['Not deployed', 'Deployed'.padEnd(120, '.'), 'Longer'.padEnd(121, '.')]) {
       const request = { recipient: to.toString(), sendAmountNano: ONE, payload: comment(text) };
       const before = await net.balanceOf(own);
       const { fee } = await estimateTonTransferFee(wallet, request);
@@ -54,8 +54,8 @@ describe.each([...Object.values(ordinary), 'Ledger' as const])('%s', (kind) => {
     });
     expect(await net.balanceOf(own)).toBe(0n);
     expect(await net.balanceOf(to)).toBeGreaterThan(toNano('9.9'));
-    expect(await net.sent()).toEqual(['indexer', 'indexer', 'indexer']);
-    expect(net.seen.signing).toHaveBeenCalledTimes(3);
+    expect(await net.sent()).toEqual(['indexer', 'indexer', 'indexer', 'indexer']);
+    expect(net.seen.signing).toHaveBeenCalledTimes(4);
   });
 });
 
@@ -187,7 +187,6 @@ describe('an encrypted comment', () => {
     for (const attempt of [
       () => createCommentPayload(wallet, { ...secret, recipient: newAddress().toString() }),
       () => createCommentPayload(ledger, { ...secret, recipient }),
-      () => send(ledger, { recipient, payload }),
       () => sendInscriptionBoc(wallet, { recipient, sendAmountNano: 1n, inscription, payload }),
     ]) {
       await expect(attempt()).rejects.toThrow(CommentEncryptionError);
@@ -196,8 +195,8 @@ describe('an encrypted comment', () => {
   });
 });
 
-test('an inscription moves by a carrier of 0.05 TON', async () => {
-  const wallet = await net.addWallet();
+test.each(['wallet', 'Ledger'])('an inscription of a %s moves by a carrier of 0.05 TON', async (kind) => {
+  const wallet = await (kind === 'Ledger' ? net.addLedger() : net.addWallet());
   await net.engine.localnet.enrich(wallet.contract.address);
   await refresh(wallet);
   const accountId = newAddress().toRawString();
