@@ -1,6 +1,7 @@
 import { beginCell, type Cell } from '@ton/core';
 import { signVerify } from '@/platform/libraries/ton-crypto';
 import { delay } from '@/utils/timing/delay';
+import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { cellFromHex } from '../contracts/cellFromBase64';
 import type { Transaction } from '../indexer/replies/transactions';
 import { getCorrectedTime, readChainTime } from '../proof/chain-clock';
@@ -16,11 +17,15 @@ export type OrderOutcome =
   | 'open'
   /** The wallet ran the order, and its messages left. */
   | 'paid'
-  /** The wallet ran another order with the seqno, or this one without sending anything. It can't be paid any more. */
+  /** The wallet ran one that was refused before, and its messages left. This one can't be paid any more. */
+  | 'overtaken'
+  /** The wallet ran another device's order with the seqno, or sent nothing. None of ours can be paid any more. */
   | 'replaced'
   /** The order's time was over before the seqno moved. It can't be paid any more. */
   | 'expired'
-  /** The seqno has moved, but the indexer doesn't show by which order, or only some of its messages left. */
+  /** Only some of the messages left, or an earlier version's record doesn't tell which order it was. */
+  | 'unclear'
+  /** The seqno has moved, but the indexer doesn't show yet by which order. */
   | 'unknown';
 
 export type FinalOutcome = Exclude<OrderOutcome, 'open'>;
@@ -29,49 +34,61 @@ export interface SentOrder {
   /** The order's hash in hex. Without it, nobody can tell it from another one. */
   order?: string;
   seqno: number;
-  /** By the chain's clock. */
+  /** By the chain's clock: when neither it nor a refused one can run any more. */
   expiry: number;
+  /** Orders with the same seqno that were refused before. The wallet may run one of them all the same. */
+  refused?: readonly string[];
+}
+
+interface Question {
+  /** A seqno that the chain has shown already: an indexer has several machines, of which some lag. */
+  knownSeqno?: number;
+  /** How long to wait for the transactions, which alone can tell what used the seqno. */
+  timeoutMs?: number;
 }
 
 /** Whoever gets so many payments within seconds finds his own in the history. */
 const NEWEST_TRANSACTIONS = 100;
 const DAY_SEC = 24 * 3600;
+const PAUSE_SEC = 2;
 
-/**
- * Null when the services can't tell now. `knownSeqno` is one that the chain has shown already: an indexer has several
- * machines, of which some lag.
- */
+/** Null when the services can't tell now. */
 export async function readOutcome(
   wallet: WalletBase,
   sent: SentOrder,
-  knownSeqno = 0,
+  { knownSeqno = 0, timeoutMs }: Question = {},
 ): Promise<OrderOutcome | null> {
   const seqno = await readSeqno(wallet);
   if (seqno === null) return null;
-  if (Math.max(seqno, knownSeqno) > sent.seqno) return findOutcome(wallet, sent);
+  if (Math.max(seqno, knownSeqno) > sent.seqno) return findOutcome(wallet, sent, 'unknown', timeoutMs);
   const isOver = await isPast(wallet, sent.expiry);
   if (!isOver) return isOver === null ? null : 'open';
   // It may have been accepted in its last second. Only a seqno that is newer than all that proves an expiry.
   const lastSeqno = await readSeqno(wallet);
   if (lastSeqno === null) return null;
   // The machine that tells the seqno may have stopped following the chain, so the transactions are asked as well.
-  return findOutcome(wallet, sent, lastSeqno > sent.seqno ? 'unknown' : 'expired');
+  return findOutcome(wallet, sent, lastSeqno > sent.seqno ? 'unknown' : 'expired', timeoutMs);
 }
 
-/** Asks again after each pause, as long as the order is open. */
+/** Asks again as long as the outcome is the `awaited` one and the time lasts, that of a silent service included. */
 export async function readOutcomeWithin(
-  pauses: readonly number[],
+  seconds: number,
   wallet: WalletBase,
   sent: SentOrder,
-  knownSeqno?: number,
+  { awaited = 'open', knownSeqno }: { awaited?: OrderOutcome; knownSeqno?: number } = {},
 ) {
-  let outcome = await readOutcome(wallet, sent, knownSeqno);
-  for (const pause of pauses) {
-    if (outcome !== 'open') break;
-    await delay(pause);
-    outcome = await readOutcome(wallet, sent, knownSeqno);
+  const start = getTimeSec();
+  let paused = 0;
+  // The phone's clock may be set back meanwhile.
+  const getTimeLeft = () => seconds - Math.max(paused, getTimeSec() - start);
+  for (;;) {
+    const timeoutMs = 1000 * Math.max(getTimeLeft(), 1);
+    const outcome = await readOutcome(wallet, sent, { knownSeqno, timeoutMs });
+    const pause = Math.min(PAUSE_SEC, getTimeLeft());
+    if (outcome !== awaited || pause <= 0) return outcome;
+    await delay(1000 * pause);
+    paused += pause;
   }
-  return outcome;
 }
 
 /** Whether the indexer has seen all blocks until then; null when nobody can tell. */
@@ -89,20 +106,24 @@ async function isPast({ skyvane }: WalletBase, expiry: number): Promise<boolean 
 /** What the wallet's transactions tell, or `otherwise` if none of them used the seqno. */
 async function findOutcome(
   wallet: WalletBase,
-  { order, seqno }: SentOrder,
-  otherwise: OrderOutcome = 'unknown',
+  { order, seqno, refused = [] }: SentOrder,
+  otherwise: OrderOutcome,
+  timeoutMs?: number,
 ): Promise<OrderOutcome> {
-  const executed = await findExecutedOrder(wallet, seqno).catch(() => undefined);
+  const executed = await findExecutedOrder(wallet, seqno, timeoutMs).catch(() => undefined);
   if (!executed) return otherwise;
-  if (!order) return 'unknown';
-  if (executed.hash !== order || executed.sent === 'nothing') return 'replaced';
-  return executed.sent === 'all' ? 'paid' : 'unknown';
+  if (!order) return 'unclear';
+  const isOwn = executed.hash === order;
+  if (!(isOwn || refused.includes(executed.hash)) || executed.sent === 'nothing') return 'replaced';
+  if (executed.sent === 'some') return 'unclear';
+  return isOwn ? 'paid' : 'overtaken';
 }
 
-async function findExecutedOrder(wallet: WalletBase, seqno: number) {
+async function findExecutedOrder(wallet: WalletBase, seqno: number, timeoutMs?: number) {
   const account = wallet.address.ton.raw;
   const page = { limit: NEWEST_TRANSACTIONS };
-  const { transactions } = await wallet.skyvane.blockchain.getAccountTransactions(account, page);
+  const { blockchain } = wallet.skyvane;
+  const { transactions } = await blockchain.getAccountTransactions(account, page, { timeoutMs });
   for (const transaction of transactions) {
     const executed = readExecutedOrder(transaction, wallet);
     if (executed?.seqno === seqno) return executed;

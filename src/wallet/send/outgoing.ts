@@ -17,8 +17,10 @@ const outgoingSchema = v.object({
   /** The signed order's hash in hex. Absent in records of earlier versions. */
   order: v.optional(v.string()),
   seqno: v.number(),
-  /** By the chain's clock. */
+  /** By the chain's clock: when neither it nor a refused one can run any more. */
   expiry: v.number(),
+  /** The orders with the same seqno that were refused before this one. */
+  refused: v.optional(v.array(v.string())),
   /** What a service said, and the user was told; absent while nobody has. */
   answer: v.optional(v.picklist(['accepted', 'refused'])),
   /** The seqno is used, and there is nothing more to find out. */

@@ -2,13 +2,7 @@ import { delay } from '@/utils/timing/delay';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '../proof/chain-clock';
 import { type Order, readOrder } from '../transactions/readOrder';
 import type { WalletBase } from '../WalletBase';
-import {
-  IndexerLatencyError,
-  MessageExpiredError,
-  PreviousSendError,
-  SeqnoUsedError,
-  UnknownOutcomeError,
-} from './errors';
+import { MessageExpiredError, SeqnoUsedError, UnknownOutcomeError } from './errors';
 import { type OrderOutcome, readOutcome, readOutcomeWithin } from './order-outcome';
 import {
   assertNotSending,
@@ -19,8 +13,8 @@ import {
   remember,
   settle,
 } from './outgoing';
-import { forgetNews, settlePrevious } from './previous-send';
-import { readSeqno } from './seqno';
+import { forgetNews, settlePrevious, tellInstead } from './previous-send';
+import { getWalletSeqno } from './seqno';
 
 // One confirmed transfer is paid at most once, whatever the services answer and wherever the app is ended.
 //
@@ -31,12 +25,14 @@ import { readSeqno } from './seqno';
 // - Accepted by a service: that is enough for "Done". The block comes later.
 // - No answer: that means nothing. The same message is posted again, which can't be paid twice, until its outcome is known.
 // - Refused: that counts if the next block doesn't disprove it. The message may still get through, but the next one has
-//   the same seqno, so only one of the two is paid. The next is "Done" once the chain shows that it was this one.
+//   the same seqno, so only one of them is paid, however many were refused. The next is "Done" once the chain shows that
+//   it was this one.
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 10_000;
-/** One block's time. */
-const REFUSED_PAUSES_MS = [1000, 2000, 2000];
+const BLOCK_SEC = 5;
+/** An accepted message that has refused rivals waits so long for its block before the user hears of the wait. */
+const PROOF_SEC = 15;
 /** The indexer tells the new seqno before it shows the transaction. */
 const INDEXING_SEC = 60;
 /** A message accepted in its last second needs a moment to show in the seqno. */
@@ -57,51 +53,65 @@ export async function trackSend(
   const key = getAccountKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    const order = readOrder(boc, wallet.version);
-    const refused = await settlePrevious(wallet, order.seqno);
-    const message = await examine(wallet, order);
+    const message = await prepare(wallet, readOrder(boc, wallet.version));
     forgetNews(wallet);
     await remember(wallet, message);
 
-    let outcome: Outcome = (await postFirst(wallet, message, post)) ? 'accepted' : null;
-    if (!outcome || refused) phases.set({ [key]: 'unanswered' });
-    if (!outcome) outcome = await awaitOutcome(wallet, message, { post });
-    if (outcome === 'accepted' && refused) outcome = await awaitOutcome(wallet, message);
-    await conclude(wallet, message, outcome, refused);
+    let isAccepted = false;
+    const postUntilAccepted = async () => {
+      isAccepted ||= await post();
+      return isAccepted;
+    };
+    let outcome = await postFirst(wallet, message, postUntilAccepted);
+    if (outcome === 'accepted' && message.refused) {
+      outcome = await readOutcomeWithin(PROOF_SEC, wallet, message);
+    }
+    if (outcome === null || outcome === 'open' || outcome === 'unknown') {
+      phases.set({ [key]: 'unanswered' });
+      outcome = await awaitOutcome(wallet, message, { post: postUntilAccepted });
+    }
+    await conclude(wallet, message, outcome);
   } finally {
     phases.set({ [key]: undefined });
   }
 }
 
-async function examine(wallet: WalletBase, { hash, seqno, validUntil }: Order): Promise<Outgoing> {
+/** Rejects if the message must not leave. */
+async function prepare(wallet: WalletBase, { hash, seqno, validUntil }: Order): Promise<Outgoing> {
+  // First, for a seqno that was used this moment may be the work of the previous message.
+  const current = await getWalletSeqno(wallet);
+  const rivals = await settlePrevious(wallet, Math.max(current, seqno));
   // Signing with another device takes its time, and a relay may accept what the chain then drops.
   if (validUntil !== null && validUntil <= getCorrectedTime()) throw new MessageExpiredError();
-  const current = await readSeqno(wallet);
-  if (current === null) throw new IndexerLatencyError();
   // An indexer has several machines, of which some lag.
   const last = outgoing.data[getAccountKey(wallet)];
-  const isKnownAsUsed = last?.isInBlock && last.seqno >= seqno && getCorrectedTime() < last.expiry;
-  if (current > seqno || isKnownAsUsed) throw new SeqnoUsedError();
+  const firstFree = last && getCorrectedTime() < last.expiry ? last.seqno + (last.isInBlock ? 1 : 0) : 0;
+  if (seqno < Math.max(current, firstFree)) throw new SeqnoUsedError();
   // Some wallets' first message is valid for ever, but no node keeps it that long.
-  const expiry = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
-  return { order: hash, seqno, expiry: expiry + GRACE_SEC };
-}
-
-/** Resolves with whether a service has accepted the message, and rejects with a refusal that the next block confirms. */
-async function postFirst(wallet: WalletBase, message: Outgoing, post: () => Promise<boolean>) {
-  try {
-    return await post();
-  } catch (refusal) {
-    await remember(wallet, { ...message, answer: 'refused' });
-    // After a lost reply, the phone's network layer may repeat a request by itself. Then only the second was refused.
-    const outcome = await readOutcomeWithin(REFUSED_PAUSES_MS, wallet, message);
-    if (outcome === null || outcome === 'open' || outcome === 'expired') throw refusal;
-    return false;
-  }
+  const end = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
+  const expiry = Math.max(end + GRACE_SEC, rivals?.expiry ?? 0);
+  return { order: hash, seqno, expiry, refused: rivals?.refused };
 }
 
 /** "Accepted" by a service; null when the chain can't be read. */
 type Outcome = OrderOutcome | 'accepted' | null;
+
+/** Resolves with null if no service answers, and rejects with a refusal that the next block doesn't disprove. */
+async function postFirst(
+  wallet: WalletBase,
+  message: Outgoing,
+  post: () => Promise<boolean>,
+): Promise<Outcome> {
+  try {
+    return (await post()) ? 'accepted' : null;
+  } catch (refusal) {
+    await remember(wallet, { ...message, answer: 'refused' });
+    // After a lost reply, the phone's network layer may repeat a request by itself. Then only the second was refused.
+    const outcome = await readOutcomeWithin(BLOCK_SEC, wallet, message);
+    if (outcome === null || outcome === 'open' || outcome === 'expired') throw refusal;
+    return outcome;
+  }
+}
 
 interface Waiting {
   /** Sends the message again. */
@@ -126,20 +136,22 @@ async function awaitOutcome(
 
     await delay(pause);
     const isValid = getCorrectedTime() < message.expiry - GRACE_SEC;
-    if (isOpen && isValid && (await post?.().catch(() => false))) return 'accepted';
+    const isAccepted = isOpen && isValid && (await post?.().catch(() => false));
+    // A refused rival may still take its place.
+    if (isAccepted && !message.refused) return 'accepted';
   }
 }
 
-/** Resolves if the message was paid, and else rejects with what the user is told. `refused` had the same seqno. */
-async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome, refused?: Outgoing) {
+/** Resolves if the message was paid, and else rejects with what the user is told. */
+async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome) {
+  // The refused one may have been for somebody else.
+  if (outcome === 'overtaken') return tellInstead(wallet, message, outcome, 'paid');
   if (outcome === 'accepted') await remember(wallet, { ...message, answer: 'accepted' });
   else if (outcome && outcome !== 'open') await settle(wallet, message, outcome);
 
   if (outcome === 'accepted' || outcome === 'paid') return;
   if (outcome === 'expired') throw new MessageExpiredError();
-  if (outcome !== 'replaced') throw new UnknownOutcomeError();
-  const isRefusedPaid = refused && (await readOutcome(wallet, refused)) === 'paid';
-  throw isRefusedPaid ? new PreviousSendError('paid') : new SeqnoUsedError();
+  throw outcome === 'replaced' ? new SeqnoUsedError() : new UnknownOutcomeError();
 }
 
 /** Resolves once the last accepted message is in a block: only then does the chain take the next seqno. */
@@ -147,5 +159,5 @@ export async function awaitBlock(wallet: WalletBase): Promise<void> {
   const previous = outgoing.data[getAccountKey(wallet)];
   if (!previous || previous.isInBlock) return;
   const outcome = await awaitOutcome(wallet, previous, { indexingSec: 0 });
-  if (outcome !== 'unknown') await conclude(wallet, previous, outcome);
+  if (outcome !== 'unknown' && outcome !== 'unclear') await conclude(wallet, previous, outcome);
 }

@@ -6,14 +6,7 @@ import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import {
-  describeNews,
-  getNews,
-  PreviousSendError,
-  SendError,
-  type SendNews,
-  UnknownOutcomeError,
-} from '@/wallet/send/errors';
+import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
 import { useIsSendUnanswered } from '@/wallet/send/outgoing';
 import { lookForNews, tellOnNextConfirm, useSendNews } from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
@@ -31,7 +24,7 @@ const RETRYABLE_ERROR_DURATION_MS = 3500;
 function tellOutside(wallet: Wallet | undefined, news: SendNews) {
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  if (wallet) tellOnNextConfirm(wallet, news);
+  if (wallet) void tellOnNextConfirm(wallet, news);
 }
 
 function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wallet | undefined) {
@@ -51,8 +44,6 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wal
     return news ? tellOutside(wallet, news) : Toast.fail(text);
   }
 
-  // Stays to be read once the confirm control is back.
-  if (wallet && error instanceof PreviousSendError) tellOnNextConfirm(wallet, error.news);
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
   const isRetryable =
     error instanceof HttpError || (error instanceof SendError && !(error instanceof UnknownOutcomeError));
@@ -70,18 +61,21 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
   const news = useSendNews(wallet);
   const footerRef = useRef<ActionFooterRef>(null);
   const isRunning = useRef(false);
+  const look = useRef<AbortController>(undefined);
 
   useEffect(() => {
     footerRef.current?.setLoadingNote(isUnanswered ? t('send_unanswered') : undefined);
   }, [isUnanswered]);
 
   useEffect(() => {
-    if (wallet && isShown) lookForNews(wallet).catch(debugLog);
+    if (!wallet || !isShown) return;
+    look.current = new AbortController();
+    lookForNews(wallet, look.current.signal).catch(debugLog);
   }, [wallet, isShown]);
 
   useEffect(() => {
-    footerRef.current?.setNotice(news && describeNews(news));
-  }, [news]);
+    footerRef.current?.setNotice(news && isShown ? describeNews(news) : undefined);
+  }, [news, isShown]);
 
   const setError = useCallback((text: string) => footerRef.current?.setError(text), []);
 
@@ -90,6 +84,7 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
     (task: FooterTask) => async () => {
       if (isRunning.current) return false;
       isRunning.current = true;
+      look.current?.abort();
       try {
         await task({ startLoading: () => footerRef.current?.setState(FooterState.LOADING) });
       } catch (error) {

@@ -291,6 +291,21 @@ test('the next seqno proves that a refused message went through, though a machin
   expect(countPayments(friend)).toBe(1);
 });
 
+test('a refused message is remembered, though a machine that lags has the next one signed in vain', async () => {
+  const friend = newAddress();
+  await payTon(newAddress());
+  const { seqno } = await loadTerms(wallet);
+  net.chain.setBlockDelay(3_600_000);
+  await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
+  await expect(payTon(friend)).rejects.toThrow(HttpError);
+  await net.breakRoute({ path: '/v2/wallet/*/seqno', body: { seqno: seqno - 1 } });
+  await expect(payTon(newAddress())).rejects.toThrow(SeqnoUsedError);
+  await net.mendRoutes();
+  net.chain.setBlockDelay(0);
+  await eventually(() => expect(countPayments(friend)).toBe(1));
+  await expect(payTon(friend)).rejects.toThrow(new PreviousSendError('paid'));
+});
+
 test('when the battery never answers, the wallet may pay once the message has expired', async () => {
   const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
   const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
@@ -335,8 +350,14 @@ test('a refusal is told after one block, and the next transfer leaves at once', 
   await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
   jest.mocked(delay).mockClear();
   await expect(payTon(newAddress())).rejects.toThrow(HttpError);
+  const waited = countWaited();
+  expect(waited).toBeLessThanOrEqual(5000);
+  const shown = jest.fn();
+  const unsubscribe = phases.subscribe((accounts) => shown(accounts[getAccountKey(wallet)]));
   await payTon(newAddress());
-  expect(countWaited()).toBe(5000);
+  unsubscribe();
+  expect(shown).not.toHaveBeenCalledWith('unanswered');
+  expect(countWaited()).toBe(waited);
 });
 
 test('an expiry is believed only after a last look at the seqno', async () => {
@@ -495,6 +516,24 @@ describe('the next confirm step', () => {
     expect(await look()).toBe(news);
     await payTon(newAddress());
     expect(await look()).toBeUndefined();
+  });
+
+  test.each([
+    ['an accepted payment', 0, 10, () => payTon(newAddress())],
+    ['one without an answer', 25, 30, endInTheMiddle],
+  ])('waits for silent transactions after %s: from %d to %d seconds', async (_, least, most, happen) => {
+    await happen();
+    let waited = 0;
+    const transactions = jest.spyOn(wallet.skyvane.blockchain, 'getAccountTransactions');
+    transactions.mockImplementation(async (_account, _query, { timeoutMs = 30_000 } = {}) => {
+      waited += timeoutMs / 1000;
+      await net.chain.advance(timeoutMs / 1000);
+      throw new HttpError('Network Error');
+    });
+    await assertNoUnansweredSend(wallet).catch(() => {});
+    transactions.mockRestore();
+    expect(waited).toBeGreaterThan(least);
+    expect(waited).toBeLessThanOrEqual(most);
   });
 
   test('denies no payment because of a machine that has stopped following the chain', async () => {
