@@ -1,10 +1,13 @@
 import { Button, Icon, Loader, Steezy, Text, TransitionOpacity, View } from '@verdane/uikit';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
+import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
 import { States } from './useConnect';
 
 /** Three layers that cross-fade. */
 export function ConnectFooter({ state, onConnect }: { state: States; onConnect(): void }) {
+  useAnnouncement(state === States.SUCCESS ? t('ton_login_success') : undefined);
+
   return (
     <View style={styles.footer}>
       <TransitionOpacity isVisible={state === States.INITIAL} entranceAnimation={false} style={layer}>
@@ -14,12 +17,12 @@ export function ConnectFooter({ state, onConnect }: { state: States; onConnect()
         </Text>
       </TransitionOpacity>
       <TransitionOpacity isVisible={state === States.LOADING} delay={0} style={layer}>
-        <View role="status" aria-live="polite" style={styles.display}>
+        <View role="status" style={styles.display}>
           <Loader size="medium" />
         </View>
       </TransitionOpacity>
       <TransitionOpacity isVisible={state === States.SUCCESS} delay={0} style={layer}>
-        <View role="status" aria-live="polite" style={styles.display}>
+        <View role="status" style={styles.display}>
           <Icon name="ic-checkmark-circle-32" color="accentGreen" />
           <Text type="label2" color="accentGreen">
             {t('ton_login_success')}

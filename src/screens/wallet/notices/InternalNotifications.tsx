@@ -1,5 +1,4 @@
-import { memo, useEffect, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { memo, useState, useSyncExternalStore } from 'react';
 import { t } from '@/i18n/translator';
 import { InternalNotification, type InternalNotificationData } from '@/legacy-uikit/InternalNotification';
 import { useNavigation } from '@/navigation/useNavigation';
@@ -8,6 +7,7 @@ import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { useAddressUpdateStore } from '@/store/address-update';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { mainActions } from '@/store/main/slice';
+import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
 import { useIsConnected } from '@/utils/hooks/useIsConnected';
 import { config } from '@/wallet/config/config';
 import { getFlag } from '@/wallet/config/flags';
@@ -33,16 +33,8 @@ export const InternalNotifications = memo(function InternalNotifications() {
 
 export function useInternalNotifications(): Notice[] {
   const connection = useConnectionNotice();
-  useAnnouncement(connection);
+  useAnnouncement(connection && `${connection.title}. ${connection.caption}`);
   return [connection, useAddressNotice(), ...useServerNotices()].filter((notice) => !!notice);
-}
-
-/** A phone's screen reader doesn't notice a banner that appears; a browser's does, by its role. */
-function useAnnouncement(notice: Notice | undefined) {
-  const text = notice && `${notice.title}. ${notice.caption}`;
-  useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
 }
 
 function describeBadHosts(hosts: string[]) {

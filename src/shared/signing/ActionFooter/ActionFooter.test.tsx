@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { links } from '@/platform/system/links';
@@ -8,6 +9,7 @@ import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { network } from '@/utils/requests/network';
+import { delay } from '@/utils/timing/delay';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
@@ -17,7 +19,8 @@ import {
   PreviousSendError,
   UnknownOutcomeError,
 } from '@/wallet/send/errors';
-import { forgetNews } from '@/wallet/send/previous-send';
+import { getAccountKey, phases } from '@/wallet/send/outgoing';
+import * as previousSend from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { ActionFooter, type ActionFooterProps } from './ActionFooter';
@@ -27,6 +30,7 @@ import { FooterState } from './useFooterState';
 import { type RequestOptions, useNFTOperationState } from './useNFTOperationState';
 
 const mockCloseSheet = jest.fn();
+const { forgetNews, tellOnNextConfirm } = previousSend;
 jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ closeModal: mockCloseSheet }) }));
 jest.mock('@/navigation/routes/open');
 
@@ -159,13 +163,37 @@ test.each([
   },
 );
 
-test('the news that stopped a send stays beside the control that comes back', async () => {
-  await render(<Sheet task={failingWith(new PreviousSendError('unknown'))} />, { wrapper });
+test("a phone's screen reader says once what the footer shows", async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const failure = new PreviousSendError('paid');
+  const task = jest.fn(succeeding).mockImplementationOnce(async (controls) => {
+    controls.startLoading();
+    await delay(1000);
+    await tellOnNextConfirm(wallet, failure.news);
+    throw failure;
+  });
+  await render(<Sheet task={task} />, { wrapper });
   await confirm();
-  await wait(3500);
-  expect(confirmButton()).not.toBeNull();
-  expect(screen.getByText(/^Your last transfer may have gone through/)).toBeTruthy();
+  await act(async () => phases.set({ [getAccountKey(wallet)]: 'unanswered' }));
+  await wait(5000);
+  await act(async () => phases.clear());
+  expect(screen.getByText(failure.message)).toBeTruthy();
+  await confirm();
+  await wait(1000);
+  expect(announce.mock.calls.flat()).toEqual([t('send_unanswered'), failure.message, 'Done']);
+  // Android's would say a live region a second time.
+  expect(JSON.stringify(screen.toJSON())).not.toMatch(/aria-live|liveRegion/i);
   await act(async () => forgetNews(wallet));
+});
+
+test('a look for news ends when the user confirms, who would not see them beneath the prompt', async () => {
+  const look = jest.spyOn(previousSend, 'lookForNews').mockResolvedValue();
+  await render(<Sheet task={succeeding} />, { wrapper });
+  const signal = look.mock.lastCall?.[1];
+  expect(signal?.aborted).toBe(false);
+  await confirm();
+  expect(signal?.aborted).toBe(true);
+  look.mockRestore();
 });
 
 test.each([

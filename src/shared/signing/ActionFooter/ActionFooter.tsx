@@ -2,6 +2,7 @@ import { Button, Icon, Loader, SlideButton, Steezy, Text, TransitionOpacity, Vie
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
+import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
 import { useCloseFooter } from './useCloseFooter';
 import { type ActionFooterRef, FooterState, useFooterState } from './useFooterState';
 
@@ -32,6 +33,13 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
     close({ toActivity: redirectToActivity });
     props.responseOptions?.onDone?.();
   });
+  const texts: Partial<Record<FooterState, string>> = {
+    [FooterState.INITIAL]: notice,
+    [FooterState.LOADING]: loadingNote,
+    [FooterState.SUCCESS]: t('nft_operation_success'),
+    [FooterState.ERROR]: errorText,
+  };
+  useAnnouncement(texts[state]);
 
   // A control that fades out can still be reached by keyboard or screen reader.
   const confirm = () => {
@@ -41,7 +49,7 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
   return (
     <>
       {notice && state === FooterState.INITIAL && (
-        <View role="alert" aria-live="polite" style={styles.notice}>
+        <View role="alert" style={styles.notice}>
           <Text type="body2" textAlign="center">
             {notice}
           </Text>
@@ -105,7 +113,7 @@ export { ActionFooter as NFTOperationFooter };
 function Display(props: { isVisible: boolean; role: 'status' | 'alert'; children: ReactNode }) {
   return (
     <TransitionOpacity isVisible={props.isVisible} style={layer}>
-      <View role={props.role} aria-live="polite" style={styles.display}>
+      <View role={props.role} style={styles.display}>
         {props.children}
       </View>
     </TransitionOpacity>
