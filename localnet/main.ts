@@ -36,6 +36,7 @@ async function main(): Promise<void> {
     appFolder,
     welcome: process.env.WELCOME === 'rich' ? 'rich' : process.env.WELCOME !== '0',
   });
+  for (const chain of Object.values(localnet.chains)) chain.hasLivePrices = true;
   console.log(`Local network: ${localnet.url}, and for https on port ${localnet.tlsPort}`);
   if (appFolder) console.log(`\n  Verdane runs at http://wallet.site.localhost:${localnet.port}/phone\n`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) {

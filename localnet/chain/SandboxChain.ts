@@ -28,8 +28,13 @@ import {
 } from './types';
 import type { V5Beta } from './V5Beta';
 
+/** Any moment will do: with one that is always the same, a test finds the same market every day. */
+const MARKET_START = 1_800_000_000;
+
 export class SandboxChain implements Chain {
   readonly directory = new Directory();
+  /** Prices stand still until the clock is moved, so that a test can compare two amounts. */
+  hasLivePrices = false;
   private readonly ledger: Ledger;
   private readonly pace = new Pace();
   private readonly blockDelay = new Pace();
@@ -49,6 +54,10 @@ export class SandboxChain implements Chain {
 
   now(): number {
     return Math.floor(Date.now() / 1000 + this.secondsAhead);
+  }
+
+  priceTime(): number {
+    return this.hasLivePrices ? this.now() : Math.floor(MARKET_START + this.secondsAhead);
   }
 
   async advance(seconds: number): Promise<void> {

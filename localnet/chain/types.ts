@@ -59,6 +59,8 @@ export interface Chain {
   readonly directory: Directory;
   /** The chain's clock in unix seconds. */
   now(): number;
+  /** The moment of the market whose prices hold now. */
+  priceTime(): number;
   /** Moves the clock. Resolves once what has fallen due is done. */
   advance(seconds: number): Promise<void>;
   /** Called whenever the clock is moved, to do what has fallen due. */

@@ -119,8 +119,6 @@ test('a name leads to its wallet and tells its owner when it lapses', async () =
 });
 
 test('rates are told under the very text asked for, and the chart ends with them', async () => {
-  // Prices move with the clock.
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   const usdt = network.assets.jettons.usdt.toString();
   const { rates } = (await network.get(`/v2/rates?tokens=TON,${usdt}&currencies=TON,EUR`)).body;
   expect(Object.keys(rates)).toEqual(['TON', usdt]);
@@ -130,8 +128,17 @@ test('rates are told under the very text asked for, and the chart ends with them
   const { points } = (
     await network.get(`/v2/rates/chart?token=ton&currency=eur&start_date=${now - 3600}&end_date=${now}`)
   ).body;
-  clock.mockRestore();
   expect(points[0][0]).toBe(now);
   expect(points[0][1]).toBeCloseTo(rates.TON.prices.EUR, 3);
   expect(points.length).toBeGreaterThan(5);
+});
+
+test('prices stand still until the clock is moved', async () => {
+  const read = async () => (await network.get('/v2/rates?tokens=TON&currencies=USD')).body.rates.TON;
+  const [before, now] = [await read(), Date.now()];
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
+  expect(await read()).toEqual(before);
+  clock.mockRestore();
+  await network.chain.advance(3600);
+  expect(await read()).not.toEqual(before);
 });

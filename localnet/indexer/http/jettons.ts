@@ -37,7 +37,9 @@ export function registerJettons(app: FastifyInstance, { chain, contracts, jetton
           ...(chain.directory.of(master).isNonTransferable ? ['non_transferable'] : []),
         ],
         ...(lock && { lock: { amount: String(lock.amount), till: lock.till } }),
-        ...(currencies && { price: quote(await listingOf(jetton, contracts), currencies, chain.now()) }),
+        ...(currencies && {
+          price: quote(await listingOf(jetton, contracts), currencies, chain.priceTime()),
+        }),
       };
     });
     return { balances: await Promise.all(balances) };

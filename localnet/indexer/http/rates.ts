@@ -32,7 +32,7 @@ export function registerRates(app: FastifyInstance, { chain, contracts, jettons 
     const { tokens, currencies } = read(ratesQuery, query);
     const rates: Record<string, Quote> = {};
     for (const token of tokens) {
-      rates[token] = quote(await find(token), currencies, chain.now());
+      rates[token] = quote(await find(token), currencies, chain.priceTime());
     }
     return { rates };
   });
@@ -45,6 +45,8 @@ export function registerRates(app: FastifyInstance, { chain, contracts, jettons 
       start_date: start = end - DAY_SECONDS,
     } = read(chartQuery, query);
     const listing = await find(token);
-    return { points: listing ? chart(listing, currency, start, end) : [] };
+    const lag = chain.now() - chain.priceTime();
+    const points = listing ? chart(listing, currency, start - lag, end - lag) : [];
+    return { points: points.map(([time, price]) => [time + lag, price]) };
   });
 }

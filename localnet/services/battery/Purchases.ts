@@ -29,7 +29,7 @@ export class Purchases {
     if (dollars === undefined) return false;
     if (this.used.has(receipt)) return true;
     this.used.add(receipt);
-    const price = priceInDollars(toncoin, this.chain.now());
+    const price = priceInDollars(toncoin, this.chain.priceTime());
     await this.accounts.credit(owner, withBonus(toNano((dollars / price).toFixed(9)), promo), 'Purchase');
     return true;
   }

@@ -50,7 +50,7 @@ export class RechargeMethods {
     if (!this.masters.some((accepted) => accepted.equals(master))) return undefined;
     const preview = await this.indexer.jettons.preview(master);
     const listing = await listingOf(preview, this.indexer.contracts);
-    const rate = new BigNumber((listing && price(listing, 'TON', this.indexer.chain.now())) ?? 0);
+    const rate = new BigNumber((listing && price(listing, 'TON', this.indexer.chain.priceTime())) ?? 0);
     if (rate.isZero()) return undefined;
     const { symbol, image, decimals } = preview;
     return {
