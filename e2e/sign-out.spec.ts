@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { owners } from '../src/wallet/state/owners';
+import { owners } from '../src/platform/system/document-owners';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { enterPasscode } from './support/passcode';

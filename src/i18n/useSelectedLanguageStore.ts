@@ -11,6 +11,8 @@ interface SelectedLanguage {
   };
 }
 
+const KEY = 'in-app-language';
+
 export const useSelectedLanguageStore = create<SelectedLanguage>()(
   persist(
     (set) => ({
@@ -22,8 +24,11 @@ export const useSelectedLanguageStore = create<SelectedLanguage>()(
       },
     }),
     {
-      name: 'in-app-language',
-      storage: createJSONStorage(() => storage),
+      name: KEY,
+      storage: createJSONStorage(() => ({
+        ...storage,
+        setItem: (_name, text) => storage.setItem(KEY, text),
+      })),
       partialize: ({ selectedLanguage }) => ({ selectedLanguage }),
       // The translator reads the document when it starts.
       skipHydration: true,

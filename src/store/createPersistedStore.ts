@@ -1,8 +1,8 @@
 import * as v from 'valibot';
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
+import { owners, type SharedKey } from '@/platform/system/document-owners';
 import { storage } from '@/platform/system/storage';
 import { registerOpenDocument, withoutErasedAccounts } from '@/wallet/state/erase';
-import { owners, type SharedKey } from '@/wallet/state/owners';
 import { type Fields, isRecord, StoredDocument } from '@/wallet/state/StoredDocument';
 
 type Change<State> = Partial<State> | ((state: State) => Partial<State>);

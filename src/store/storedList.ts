@@ -1,6 +1,6 @@
 import * as v from 'valibot';
+import type { SharedKey } from '@/platform/system/document-owners';
 import { storage } from '@/platform/system/storage';
-import type { SharedKey } from '@/wallet/state/owners';
 
 /** A JSON array under one key. Both operations reject when storage refuses. */
 export function storedList<Item>(key: SharedKey, item: v.GenericSchema<unknown, Item>) {

@@ -391,6 +391,7 @@ describe('the data of a removed wallet', () => {
       const { vd, a, b } = await fillStorage();
       const gathered = {
         favorites: '["Ann"]',
+        'favorites/unread/1': '["Ann',
         logs: '["Ann"]',
         [damaged]: '{"wall',
         privacy: '{"state":{}}',

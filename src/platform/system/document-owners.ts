@@ -8,6 +8,7 @@ type Owner = 'phone' | 'accounts' | 'person';
 
 /** Every document of the key-value storage but the wallets' own, whose keys begin with an identifier and a slash. */
 export const owners = {
+  AttachScreenPathname: 'phone',
   '__client-config__v4': 'phone',
   '__server-config__v4': 'phone',
   'address-counter': 'phone',
@@ -22,6 +23,7 @@ export const owners = {
   encryptedComments: 'person',
   favorites: 'person',
   'fiat-methods': 'phone',
+  'followed-launch-link': 'phone',
   hidden_addresses: 'person',
   'in-app-language': 'phone',
   'internal-notifications': 'phone',
@@ -46,9 +48,18 @@ export const owners = {
   'untold-transfers': 'phone',
   updates: 'phone',
   walletsStore: 'phone',
+
+  // What an earlier release left behind, until its wallet is taken over.
+  biometry_enabled: 'phone',
+  isSubscribeNotifications: 'phone',
+  keychainService: 'phone',
+  mainnet_default_primary_currency: 'phone',
+  mainnet_default_wallet: 'phone',
+  new_security_flow: 'phone',
+  tokenApproval: 'person',
 } as const satisfies Record<string, Owner>;
 
 export type SharedKey = keyof typeof owners;
 
-/** A new document is named in `owners` first. */
-export type DocumentKey = SharedKey | `${string}/${string}`;
+/** What can be written. A new document is named in `owners` first; the marks at providers are the phone's. */
+export type DocumentKey = SharedKey | `dontShowExchangeDetails-${string}` | `${string}/${string}`;

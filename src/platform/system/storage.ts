@@ -1,9 +1,10 @@
 import SQLiteStorage from 'expo-sqlite/kv-store';
+import type { DocumentKey } from './document-owners';
 
 /** The device's key-value storage. Values are texts of any length; a full disk rejects the write. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
-  setItem(key: string, value: string): Promise<void>;
+  setItem(key: DocumentKey, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
   getKeys(): Promise<string[]>;
 }

@@ -1,7 +1,7 @@
 import { storage } from '@/platform/system/storage';
 import { debugLog } from '@/store/debugLog';
 
-const keyOf = (methodId: string) => `dontShowExchangeDetails-${methodId}`;
+const keyOf = (methodId: string) => `dontShowExchangeDetails-${methodId}` as const;
 
 /** Whether a provider's details come before its page. The user may turn them off, for good. */
 export const ExchangeDB = {

@@ -55,7 +55,7 @@ export class AppConfig {
 
   constructor(private readonly options: Options) {
     const { storage } = options;
-    const openCopy = (name: string, tables: Tables) =>
+    const openCopy = (name: 'server' | 'client', tables: Tables) =>
       new StoredDocument({
         storage,
         key: `__${name}-config__v${AppConfig.CONFIG_VERSION}`,

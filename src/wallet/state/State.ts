@@ -1,5 +1,5 @@
+import type { DocumentKey } from '@/platform/system/document-owners';
 import type { KeyValueStorage } from '@/platform/system/storage';
-import type { DocumentKey } from './owners';
 import { type Fields, ReadOutcome, StoredDocument } from './StoredDocument';
 
 /** A function runs again on the stored record if that is read later, so it must be pure. */

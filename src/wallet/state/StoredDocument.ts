@@ -1,3 +1,4 @@
+import type { DocumentKey } from '@/platform/system/document-owners';
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { createQueue } from '@/utils/timing/createQueue';
 
@@ -18,7 +19,7 @@ export enum ReadOutcome {
 
 interface Options {
   storage: KeyValueStorage;
-  key: string;
+  key: DocumentKey;
   /** Receives the stored record; throws if it is corrupt. */
   take: (record: Fields) => void;
   /** Awaited before a corrupt document moves aside. If it rejects, the document stays and is unreadable. */

@@ -1,3 +1,4 @@
+import type { DocumentKey } from '@/platform/system/document-owners';
 import type { KeyValueStorage } from '@/platform/system/storage';
 
 /** The storage as one wallet has it. What still runs when the wallet is removed writes nothing back. */
@@ -10,7 +11,7 @@ export class WalletStorage implements KeyValueStorage {
   removeItem = (key: string) => this.storage.removeItem(key);
   getKeys = () => this.storage.getKeys();
 
-  setItem = async (key: string, value: string) => {
+  setItem = async (key: DocumentKey, value: string) => {
     if (!this.isClosed) await this.storage.setItem(key, value);
   };
 

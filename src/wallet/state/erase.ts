@@ -1,5 +1,5 @@
+import { owners, type SharedKey } from '@/platform/system/document-owners';
 import type { KeyValueStorage } from '@/platform/system/storage';
-import { owners, type SharedKey } from './owners';
 import { isRecord } from './StoredDocument';
 
 /** A shared document that a store holds in memory, and would write back. */
@@ -66,10 +66,15 @@ export async function eraseWalletDocuments(storage: KeyValueStorage, identifier?
   }
 }
 
-/** Erases what the user has gathered, for when the last wallet has gone. Rejects if something may be left. */
+/**
+ * Erases what the user has gathered, also what of it was damaged, for when the last wallet has gone. Rejects if
+ * something may be left.
+ */
 export async function eraseGathered(storage: KeyValueStorage): Promise<void> {
-  for (const key of [...keysOf('accounts'), ...keysOf('person')]) {
-    await (openDocuments.get(key)?.erase() ?? storage.removeItem(key));
+  const gathered = [...keysOf('accounts'), ...keysOf('person')];
+  for (const key of gathered) await (openDocuments.get(key)?.erase() ?? storage.removeItem(key));
+  for (const key of await storage.getKeys()) {
+    if (gathered.some((document) => key.startsWith(`${document}/`))) await storage.removeItem(key);
   }
 }
 
