@@ -48,6 +48,16 @@ for (const theme of ['blue', 'light']) {
 test.describe('with 10 TON', () => {
   test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
 
+  test('buy USD₮, which its provider names itself', async ({ page }) => {
+    await button(page, /^USD₮/).click();
+    await button(page, 'Buy USD₮').click();
+    await tapUntil(button(page, /^Neocrypto/), button(page, 'Continue to Neocrypto'));
+    await button(page, 'Continue to Neocrypto').click();
+    await expect(webPage(page).getByText('USD → USDT')).toBeVisible();
+    await webPage(page).getByRole('button', { name: 'Buy 10 USDT' }).click();
+    await expect(page.getByText('10 USD₮', { exact: true })).toBeVisible();
+  });
+
   test('sell to a provider', async ({ page, localnet, wallet }, testInfo) => {
     const sheet = page.getByRole('dialog');
     const ask = async (link: string) => {

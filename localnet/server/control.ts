@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import type { Assets, SandboxChain } from '../chain';
+import { type Assets, mintJetton, type SandboxChain } from '../chain';
 import { CYCLE_SECONDS, setCycles } from '../chain/assets/staking';
 import { inBackground } from '../http/background';
 import { addressText, milliseconds, networkText, read, tonText } from '../http/input';
@@ -10,6 +10,7 @@ import type { NetworkName } from '../network';
 const fundSchema = v.object({
   address: addressText,
   amount: tonText,
+  token: v.optional(v.picklist(['TON', 'USDT']), 'TON'),
   comment: v.optional(v.string()),
   network: v.optional(networkText, 'mainnet'),
 });
@@ -50,7 +51,11 @@ export function registerControls(
   });
 
   app.post('/localnet/fund', async (request) => {
-    const { address, amount, comment, network } = read(fundSchema, request.body);
+    const { address, amount, token, comment, network } = read(fundSchema, request.body);
+    if (token === 'USDT') {
+      await mintJetton(chains[network], assets[network].jettons.usdt, address, amount / 1000n, comment);
+      return {};
+    }
     return { trace: await chains[network].fund(address, amount, comment) };
   });
 

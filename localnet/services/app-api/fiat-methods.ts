@@ -13,6 +13,8 @@ interface Provider {
   disabled?: boolean;
   /** In place of a page of payments. */
   url?: string;
+  /** What it sells, if that isn't what the app fills in. */
+  currency?: string;
 }
 
 const buying: Provider[] = [
@@ -63,6 +65,11 @@ const buying: Provider[] = [
   },
 ];
 
+/** The app fills in TON, and knows a provider by its identifier. */
+const sellingDollars = buying
+  .slice(1, 3)
+  .map((provider): Provider => ({ ...provider, id: `${provider.id}_usdt`, currency: 'USDT' }));
+
 const swapping: Provider[] = [
   {
     id: 'crossing',
@@ -87,14 +94,14 @@ const selling: Provider[] = [
 
 /** The buy and sell providers; every one of them leads to a page of this network. */
 export function fiatMethods(origin: string) {
-  const method = ({ icon, hue, url, ...texts }: Provider) => ({
+  const method = ({ icon, hue, url, currency = '{CUR_TO}', ...texts }: Provider) => ({
     ...texts,
     icon_url: `${origin}/localnet/pictures/${drawing('tile', icon, hue)}`,
     action_button: {
       title: `Continue to ${texts.title}`,
       url:
         url ??
-        `${siteOrigin('pay', origin)}/pay/${texts.id}?from={CUR_FROM}&to={CUR_TO}&purchase={TX_ID}&address={ADDRESS}`,
+        `${siteOrigin('pay', origin)}/pay/${texts.id}?from={CUR_FROM}&to=${currency}&purchase={TX_ID}&address={ADDRESS}`,
     },
     info_buttons: [
       { title: 'Terms', url: `${siteOrigin('pages', origin)}/pages/terms` },
@@ -104,7 +111,7 @@ export function fiatMethods(origin: string) {
   });
   const buy = [
     { type: 'buy', title: 'Buy TON', assets: ['TON'], items: buying.map(method) },
-    { type: 'buy_usdt', title: 'Buy USDT', assets: ['USDT'], items: buying.slice(1, 3).map(method) },
+    { type: 'buy_usdt', title: 'Buy USDT', assets: ['USDT'], items: sellingDollars.map(method) },
     {
       type: 'swap',
       title: 'Swap for TON',
@@ -117,10 +124,12 @@ export function fiatMethods(origin: string) {
     buy,
     sell,
     categories: [...buy, ...sell],
-    defaultLayout: { methods: ['mercuryo', 'neocrypto', 'changer_bot', 'resting', 'mercuryo_sell'] },
+    defaultLayout: {
+      methods: ['mercuryo', 'neocrypto', 'neocrypto_usdt', 'changer_bot', 'resting', 'mercuryo_sell'],
+    },
     layoutByCountry: [
-      { countryCode: 'NOKYC', methods: ['onramp'] },
-      { countryCode: 'ES', methods: ['onramp', 'mercuryo', 'neocrypto', 'mercuryo_sell'] },
+      { countryCode: 'NOKYC', methods: ['onramp', 'onramp_usdt'] },
+      { countryCode: 'ES', methods: ['onramp', 'onramp_usdt', 'mercuryo', 'neocrypto', 'mercuryo_sell'] },
     ],
   };
 }

@@ -58,7 +58,8 @@ export function registerPayments(
       const network =
         Address.isFriendly(written) && Address.parseFriendly(written).isTestOnly ? 'testnet' : 'mainnet';
       const selling = provider.endsWith('_sell');
-      const action = selling ? saleLinks(chains[network].now()) : '<button id="buy">Buy 10 TON</button>';
+      const token = to === 'USDT' ? 'USDT' : 'TON';
+      const action = selling ? saleLinks(chains[network].now()) : `<button id="buy">Buy 10 ${token}</button>`;
       const body = `<p>${escapeHtml(from)} → ${escapeHtml(to)}</p>
 <output>${escapeHtml(written)}</output>
 ${action}
@@ -66,6 +67,7 @@ ${action}
       const order = JSON.stringify({
         address: address.toRawString(),
         amount: '10',
+        token,
         comment: 'Purchase',
         network,
       });
