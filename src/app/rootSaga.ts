@@ -3,7 +3,7 @@ import { mainSaga } from '@/store/main/workflows';
 import { subscriptionsSaga } from '@/store/subscriptions/workflows';
 import { walletSaga } from '@/store/wallet/workflows';
 
-/** Registers the workflows of the slices and of the features, before any action is dispatched. */
+/** Registers the slices' workflows, before any action is dispatched. */
 export function rootSaga(): void {
   mainSaga();
   walletSaga();

@@ -9,7 +9,7 @@ declare module '@/utils/routes' {
   }
 }
 
-// One script for all three: what separate ones shared would load before the first screen.
+// One script for all, so that prefetching one screen brings the others.
 const loadModals = () => import('./receive-modals');
 
 export const receiveFeature: Feature = {

@@ -1,4 +1,3 @@
-// One late script for the screen and its links: what two scripts share would load before the first screen.
 export { openInscriptionLink } from './links/openInscriptionLink';
 export { openBlankTransferLink, openTransferLink } from './links/transfer-links';
 export { NewConfirmSending } from './NewConfirmSending';

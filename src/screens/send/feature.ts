@@ -37,6 +37,7 @@ declare module '@/utils/routes' {
   }
 }
 
+// One script for all, so that prefetching one screen brings the others.
 const load = () => import('./entry');
 
 export const sendFeature: Feature = {

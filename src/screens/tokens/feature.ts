@@ -14,7 +14,7 @@ declare module '@/utils/routes' {
 }
 
 // One script for all, so that prefetching one screen brings the others.
-const load = () => import('./screens');
+const load = () => import('./entry');
 
 export const tokensFeature: Feature = {
   screens: {

@@ -2,8 +2,8 @@ import { Button, List, Screen, Spacer, Steezy, Text, View } from '@verdane/uikit
 import { useReducer } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
 import { restartApp } from '@/platform/system/restart';
+import { SwitchRow } from '@/shared/components/SwitchRow';
 import { config } from '@/wallet/config/config';
-import { SwitchRow } from '../SwitchRow';
 import type { EditableKey } from './EditAppConfigModal';
 
 /** Sets values of the remote configuration for this device, for mainnet wallets only. */

@@ -4,11 +4,11 @@ import { openLogs } from '@/navigation/routes/open';
 import { clipboard } from '@/platform/system/clipboard';
 import { device } from '@/platform/system/device';
 import { push } from '@/platform/system/push';
+import { SwitchRow } from '@/shared/components/SwitchRow';
 import { DevFeature, useDevFeatureEnabled, useDevFeaturesToggle } from '@/store/dev-features';
 import { NotificationType, useNotificationsStore } from '@/store/notifications/store';
 import { config } from '@/wallet/config/config';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import { SwitchRow } from '../SwitchRow';
 
 const SAMPLE_APP = 'https://dapp.example';
 const version = `${device.appVersion} (${device.buildNumber})`;
