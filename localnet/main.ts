@@ -1,13 +1,8 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { choosePorts } from '../scripts/lib/ports.mjs';
 import { startLocalnet } from './server';
-import { PortTaken } from './server/listen';
-
-const DEFAULT_PORT = 8080;
-
-/** 8443 beside 8080; the port after 8080 belongs to the bundler. */
-const TLS_PORT_OFFSET = 363;
 
 /** "--app" serves the app as it was built last; "--app FOLDER" one from elsewhere. */
 function readAppFolder(): string | undefined {
@@ -21,18 +16,10 @@ function readAppFolder(): string | undefined {
   return folder;
 }
 
-function readPort(name: string, usual: number): number {
-  const port = Number(process.env[name] || usual);
-  if (!Number.isInteger(port) || port < 0 || port > 65_535) throw new Error(`${name} must be a port number`);
-  return port;
-}
-
 async function main(): Promise<void> {
-  const port = readPort('PORT', DEFAULT_PORT);
   const appFolder = readAppFolder();
   const localnet = await startLocalnet({
-    port,
-    tlsPort: readPort('TLS_PORT', port && port + TLS_PORT_OFFSET),
+    ...(await choosePorts()),
     appFolder,
     welcome: process.env.WELCOME === 'rich' ? 'rich' : process.env.WELCOME !== '0',
   });
@@ -45,10 +32,6 @@ async function main(): Promise<void> {
 }
 
 main().catch((error: unknown) => {
-  if (error instanceof PortTaken) {
-    console.error(`${error.message}. Choose another: PORT=${error.port + 10} npm start`);
-  } else {
-    console.error(error instanceof Error ? error.message : error);
-  }
+  console.error(error instanceof Error ? error.message : error);
   process.exit(1);
 });

@@ -1,8 +1,11 @@
 import { spawn } from 'node:child_process';
 import { browserAppFolder, ensureBrowserApp } from './lib/browser-app.mjs';
 import { ensurePackages } from './lib/install.mjs';
+import { choosePorts } from './lib/ports.mjs';
 import { root } from './lib/run.mjs';
 
+// Now, and not after minutes of building.
+await choosePorts();
 await ensurePackages();
 await ensureBrowserApp();
 
