@@ -30,7 +30,15 @@ export function NotcoinBot() {
           title={t('notcoin.name')}
           subtitle={t('notcoin.slogan')}
           subtitleNumberOfLines={2}
-          rightContent={<Button size="small" color="tertiary" title={t('notcoin.open')} onPress={openBot} />}
+          rightContent={
+            <Button
+              style={styles.button.static}
+              size="small"
+              color="tertiary"
+              title={t('notcoin.open')}
+              onPress={openBot}
+            />
+          }
           onPress={openBot}
         />
       </List>
@@ -55,4 +63,5 @@ const styles = Steezy.create(({ corners }) => ({
     borderRadius: corners.small,
     backgroundColor: '#1B1D22',
   },
+  button: { marginLeft: 12 },
 }));
