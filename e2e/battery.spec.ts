@@ -66,8 +66,8 @@ for (const [os, theme] of [
       await button(page, '$3.99').click();
       await expect(page.getByText('Battery refilled')).toBeVisible();
       const [charged] = await readCharges();
-      // The price of TON moves, and a charge that was begun counts.
-      expect(Math.abs(charged - promised)).toBeLessThanOrEqual(2);
+      // A charge that was begun counts.
+      expect(Math.abs(charged - promised)).toBeLessThanOrEqual(1);
       expect((await charge(localnet, wallet)) / 0.0055).toBeCloseTo(charged, -1);
       expect(await page.evaluate(() => window.device.appStore)).toMatchObject({
         pending: [],

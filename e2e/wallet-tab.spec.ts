@@ -338,8 +338,6 @@ test.describe('with more assets than the screen holds', () => {
   });
 
   test('at the next start everything stands at once where it stood', async ({ page }, testInfo) => {
-    // Lets the app store what it has loaded.
-    await page.waitForTimeout(1500);
     await page.addInitScript(() => {
       const looks = new Set<string>();
       Object.assign(window, { looks });
@@ -348,19 +346,21 @@ test.describe('with more assets than the screen holds', () => {
         const buttons = [...document.querySelectorAll('[role="button"], button')];
         const send = buttons.find(({ textContent }) => textContent === 'Send');
         const total = buttons.find(({ textContent }) => textContent?.startsWith('$'));
-        // Prices move, but not by a digit.
-        const digits = total?.textContent?.replace(/\D/g, '').length;
-        if (send)
-          looks.add(`${tabs.length} tabs, ${digits} digits, ${send.getBoundingClientRect().top} down`);
+        if (send) {
+          looks.add(`${tabs.length} tabs, ${total?.textContent}, ${send.getBoundingClientRect().top} down`);
+        }
         requestAnimationFrame(look);
       };
       look();
     });
-    await page.reload();
-    await expect(pebbleOf(page)).toBeVisible();
-    await page.waitForTimeout(1500);
+    // A start before the app has stored all that it loads still changes.
+    await expect(async () => {
+      await page.reload();
+      await expect(pebbleOf(page)).toBeVisible();
+      await page.waitForTimeout(1500);
+      expect(await page.evaluate('[...window.looks]')).toHaveLength(1);
+    }).toPass();
     await shoot(page, testInfo, 'restarted');
-    expect(await page.evaluate('[...window.looks]')).toHaveLength(1);
   });
 
   test('the list keeps its place while a screen covers it', async ({ page }) => {

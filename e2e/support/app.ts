@@ -67,6 +67,8 @@ export const test = base.extend<AppOptions & WalletFixtures, LocalnetFixture>({
   page: async ({ page, localnet, device, startPage, stored, wallets }, use) => {
     if (stored) await storeWallets(page, localnet, wallets, stored);
     const problems: string[] = [];
+    const rate = Number(process.env.SLOWDOWN ?? 1);
+    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
     page.on('pageerror', (error) => problems.push(String(error)));
     await page.goto(`${localnet.url}/?page=${startPage}&${device}`);
     await use(page);
