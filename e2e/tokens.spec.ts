@@ -120,6 +120,17 @@ test.describe('with the usual tokens', () => {
     await expect(chart(page)).toBeVisible();
   });
 
+  test('a history that failed offline comes by itself with the network', async ({ page }) => {
+    await expect(button(page, /^USD₮/)).toBeVisible();
+    await page.evaluate(() => window.device.online(false));
+    await page.route(/\/events\?/, (route) => route.abort());
+    await button(page, /^Toncoin/).click();
+    await expect(shown(page, 'Something went wrong!')).toBeVisible();
+    await page.unrouteAll();
+    await page.evaluate(() => window.device.online(true));
+    await expect(shown(page, 'Received').first()).toBeVisible();
+  });
+
   test('hidden amounts stay hidden where tokens are managed', async ({ page }) => {
     await button(page, /in total/).click();
     await openManageTokens(page);

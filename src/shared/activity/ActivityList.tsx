@@ -13,6 +13,7 @@ import {
 } from '@verdane/uikit';
 import { memo, type ReactElement, useEffect, useMemo, useState } from 'react';
 import { formatTransactionsGroupDate } from '@/i18n/transaction-dates';
+import { reachability } from '@/platform/system/reachability';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import type { ActivityAction, ActivitySection } from '@/wallet/activity/types';
 import { getEntryKey, getEntryType, isSection, type ListEntry, toEntries } from './list-entries';
@@ -116,9 +117,12 @@ export const renderActionItem = ({ item }: { item: ActivityAction }) => (
   </ListItemContainer>
 );
 
-const ReloadButton = ({ onReload }: { onReload(): void }) => (
-  <Button size="small" color="secondary" title="Reload" onPress={() => onReload()} />
-);
+/** Nobody has to press it once the network is back. */
+function ReloadButton({ onReload }: { onReload(): void }) {
+  const reload = useEffectEvent(() => onReload());
+  useEffect(() => reachability.subscribe((connected) => connected && reload()), []);
+  return <Button size="small" color="secondary" title="Reload" onPress={reload} />;
+}
 
 function LoadFailure({ error, onReload }: { error: string; onReload(): void }) {
   return (

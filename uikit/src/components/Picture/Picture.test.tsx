@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { getAnimatedStyle } from 'react-native-reanimated';
+import { reachability } from '@/platform/system/reachability';
 import { Picture } from './Picture';
 
 beforeEach(() => jest.useFakeTimers());
@@ -29,4 +30,14 @@ test('a picture is there at the next start, also without a network', async () =>
   await render(<Picture uri="https://example.com/a.png" accessibilityLabel="Logo" />);
   // The image cache's own default is the disk.
   expect(['disk', 'memory-disk', undefined]).toContain(image().props.cachePolicy);
+});
+
+test('a picture that failed is loaded again when the network is back', async () => {
+  const listeners = jest.spyOn(reachability, 'subscribe');
+  await render(<Picture uri="https://example.com/a.png" accessibilityLabel="Logo" />);
+  const failed = image();
+  await fireEvent(failed, 'error', { nativeEvent: {} });
+  expect(image()).toBe(failed);
+  await act(() => listeners.mock.lastCall?.[0](true));
+  expect(image()).not.toBe(failed);
 });
