@@ -39,6 +39,7 @@ export function NotcoinBot() {
               onPress={openBot}
             />
           }
+          hasPressableChildren
           onPress={openBot}
         />
       </List>
