@@ -23,14 +23,14 @@ export interface StorePurchase {
   buyer?: string;
   /** What a service checks with the store: the transaction's id on iOS, the purchase's token on Android. */
   receipt: string;
-  /** The user has got what he paid for, and may buy it again. */
+  /** The user has got what they paid for, and may buy it again. */
   finish(): Promise<void>;
 }
 
 /** Consumable products of the phone's app store. */
 export interface InAppPurchases {
   getProducts(ids: readonly string[]): Promise<StoreProduct[]>;
-  /** Resolves with nothing when the user changes his mind. The store keeps the buyer, a UUID, with the purchase. */
+  /** Resolves with nothing when the user changes their mind. The store keeps the buyer, a UUID, with the purchase. */
   buy(productId: string, buyer: string): Promise<StorePurchase[]>;
   getPending(): Promise<StorePurchase[]>;
 }

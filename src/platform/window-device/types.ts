@@ -89,7 +89,7 @@ export interface PlayedPermission {
 }
 
 export interface PlayedAppStore {
-  /** What the user does when he is to pay. */
+  /** What the user does when they are to pay. */
   answer: 'buy' | 'cancel' | 'fail';
   /** Paid for, and not finished by the app. */
   pending: readonly PlayedPurchase[];

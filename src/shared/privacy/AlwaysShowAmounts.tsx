@@ -5,7 +5,7 @@ import { HideableAmountContext } from './HideableAmountProvider';
 
 const AlwaysShownContext = createContext(false);
 
-/** Hides nothing of what it contains: nobody should sign what he can't see. */
+/** Hides nothing of what it contains: nobody should sign what they can't see. */
 export function AlwaysShowAmounts({ children }: { children: ReactNode }) {
   const cover = useSharedValue(0);
   return (

@@ -13,7 +13,7 @@ class WrongPackageError extends Error {
 
 /**
  * Throws unless the file is the offered version of this very app, whole and signed by its makers. Android would
- * refuse a stranger's update of this app, but install his other apps.
+ * refuse a stranger's update of this app, but install their other apps.
  */
 export async function checkPackage(path: string, { version, size }: Offer): Promise<void> {
   const actualSize = await downloads.getSize(path);

@@ -70,8 +70,8 @@ test.each([
   ['a file of another length', 'ERRORED', () => mockDownloads.getSize.mockReturnValue(99)],
   ['another version', 'ERRORED', readsAs({ version: '2.5.2' })],
   ['another app', 'ERRORED', readsAs({ packageName: 'com.other' })],
-  ['a stranger’s package', 'ERRORED', readsAs({ certificates: ['his'] })],
-  ['a package that a stranger signed too', 'ERRORED', readsAs({ certificates: ['his', 'ours'] })],
+  ['a stranger’s package', 'ERRORED', readsAs({ certificates: ['theirs'] })],
+  ['a package that a stranger signed too', 'ERRORED', readsAs({ certificates: ['theirs', 'ours'] })],
   ['a file that is no package', 'ERRORED', () => mockReadPackage.mockRejectedValue(new Error())],
   ['half a file', 'ERRORED', () => mockDownloads.fetch.mockRejectedValue(new Error())],
 ])('%s ends as %s', async (_, state, prepare) => {

@@ -22,7 +22,7 @@ export type NanoAmount = AmountText<'nano'>;
 export type TypedAmount = AmountText<'typed'>;
 /** For people to read, with groups, signs and currencies. */
 export type PrintedAmount = AmountText<'printed'>;
-/** What a user, or the app for him, may leave in an amount field: any text but a plain or a nano amount. */
+/** What a user, or the app for them, may leave in an amount field: any text but a plain or a nano amount. */
 export type FieldText = string & { readonly [kind]?: 'typed' | 'printed' };
 
 type Missing = '' | null | undefined;

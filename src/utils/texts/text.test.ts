@@ -15,6 +15,6 @@ test.each([
   [' Shop\r\n\n of \u202elamp\u2069 ', 'Shop of lamp'],
   ['👩‍🚀'.repeat(4), '👩‍🚀👩‍🚀👩‍🚀👩‍🚀'],
   ['Lamps and chairs', 'Lamps and ch…'],
-])('a stranger calls himself %j, and is shown as "%s"', (name, shown) => {
+])('a stranger’s name is %j, and is shown as "%s"', (name, shown) => {
   expect(toShortName(name, 12)).toBe(shown);
 });

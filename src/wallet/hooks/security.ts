@@ -14,7 +14,7 @@ const enableBiometry = (passcode: string) => vd.enableBiometry(passcode);
 const disableBiometry = () => vd.disableBiometry();
 const toggleLock = () => (vd.lockScreenEnabled ? vd.disableLock() : vd.enableLock());
 
-/** The operation has the user confirm by biometry or passcode, and rejects when he cancels. */
+/** The operation has the user confirm by biometry or passcode, and rejects when they cancel. */
 export const useUnlockVault = () => unlockVault;
 
 export function useLockSettings() {

@@ -58,7 +58,7 @@ const useLocalScam = createWalletStateHook(
   LocalScamManager.INITIAL_STATE,
 );
 
-/** The user's own mark: true for scam, false once he took that back, undefined without one. */
+/** The user's own mark: true for scam, false once they took that back, undefined without one. */
 export const useIsInLocalScam = (eventId: string) => useLocalScam((marks) => marks[eventId], [eventId]);
 
 /** Whether the user lets the battery pay for this kind of transaction. */

@@ -89,7 +89,7 @@ async function runAlone(task: () => Promise<void>) {
   usePurchaseStore.setState(idle);
 }
 
-/** Whoever presses again after a failure gets what he has paid for, and pays for nothing new. */
+/** Whoever presses again after a failure gets what they have paid for, and pays for nothing new. */
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
     await obtainProofToken(wallet);

@@ -9,7 +9,7 @@ import { CardsList } from './CardsList';
 
 const useCardsState = createWalletStateHook(({ cards }) => cards.state, CardsManager.INITIAL_STATE);
 
-/** The wallet's payment cards; who has none is invited to order one, until he closes the invitation. */
+/** The wallet's payment cards; who has none is invited to order one, until they close the invitation. */
 export function CardsWidget() {
   const { accounts, onboardBannerDismissed } = useCardsState();
   if (accounts.length > 0) return <CardsList accounts={accounts} />;
