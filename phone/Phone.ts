@@ -15,7 +15,7 @@ export class Phone {
   readonly disk: Disk = { storage: new Map(), keychain: new Map() };
   private app: App | undefined;
 
-  constructor(private readonly options: Omit<LaunchOptions, 'disk'>) {}
+  constructor(private readonly options: Omit<LaunchOptions, 'disk' | 'startsLocked'>) {}
 
   get platform() {
     return this.options.platform;
@@ -26,16 +26,16 @@ export class Phone {
     return this.running.modules;
   }
 
-  launch() {
-    console.log('  launch');
-    this.app = launch({ ...this.options, disk: this.disk });
+  launch({ startsLocked = false } = {}) {
+    console.log(startsLocked ? '  launch, locked' : '  launch');
+    this.app = launch({ ...this.options, disk: this.disk, startsLocked });
   }
 
   /** Only what is on the disk outlives this. */
-  async restart() {
+  async restart(how?: { startsLocked: boolean }) {
     await this.settle();
     this.running.close();
-    this.launch();
+    this.launch(how);
   }
 
   async see(name: Name) {

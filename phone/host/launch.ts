@@ -17,13 +17,16 @@ export interface LaunchOptions {
   localnet: string;
   layout: Layout;
   disk: Disk;
+  /** Starts it as a push does on a locked phone: until `native.system.unlock()`. */
+  startsLocked?: boolean;
   onFault(error: unknown): void;
 }
 
 export type App = ReturnType<typeof launch>;
 
 /** One life of the app: a new engine, the native halves in it, then the bundle. */
-export function launch({ platform, bundle, localnet, layout, disk, onFault }: LaunchOptions) {
+export function launch(options: LaunchOptions) {
+  const { platform, bundle, localnet, layout, disk, startsLocked = false, onFault } = options;
   const network = createNetwork(localnet, platform);
   let isRunning = true;
 
@@ -41,6 +44,7 @@ export function launch({ platform, bundle, localnet, layout, disk, onFault }: La
     ...layout,
     platform,
     appVersion: manifest.version,
+    startsLocked,
     disk,
     network,
     guarded,

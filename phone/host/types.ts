@@ -15,6 +15,8 @@ export interface Disk {
 export interface Host {
   platform: Platform;
   appVersion: string;
+  /** The system starts the app in the background of a locked phone. */
+  startsLocked: boolean;
   disk: Disk;
   network: Network;
   crypto: Pick<typeof nodeCrypto, 'pbkdf2Sync' | 'randomFillSync' | 'randomUUID' | 'scryptSync'>;

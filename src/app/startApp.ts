@@ -15,6 +15,7 @@ import { batchActions } from '@/store/root-reducer';
 import { store } from '@/store/store';
 import { walletActions } from '@/store/wallet/slice';
 import { toError } from '@/utils/errors/toError';
+import { whenActive } from '@/utils/phone/whenActive';
 import { config } from '@/wallet/config/config';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import { vd } from '@/wallet/vd';
@@ -35,6 +36,8 @@ export async function startApp(): Promise<void> {
     useAppThemeStore.hydrated,
     startLanguage(),
     getAttachScreenFromStorage(),
+    // The system also starts the app to hand over a push. A locked iPhone then keeps its keychain closed.
+    new Promise<void>((resolve) => void whenActive(resolve)),
   ]);
   vd.onChangeWallet(mirrorWallet);
   store.dispatch(mainActions.init());

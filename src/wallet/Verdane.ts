@@ -183,11 +183,9 @@ export class Verdane {
     return matches.find((wallet) => !wallet.isWatchOnly) ?? matches[0];
   }
 
-  /** Whether a wallet has this raw address, or the list can't tell. Waits for the start. */
+  /** Whether a wallet has this raw address, or the list can't tell. Needs no start, and so no open keychain. */
   async mayHaveAccount(address: string): Promise<boolean> {
-    if (this.startup.data.status === 'starting') await this.init();
-    const isUnreadable = this.startup.data.status === 'unreadable';
-    return isUnreadable || this.list.all.some((wallet) => wallet.address.ton.raw === address);
+    return (await this.list.read()) === ReadOutcome.Unreadable || this.list.hasAccount(address);
   }
 
   /** The current wallet if it passes the test, else the first that does. */

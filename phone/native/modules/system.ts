@@ -1,7 +1,7 @@
 import { playExpoModules } from '../expo-modules';
 import { host } from '../host';
 import { later, nextFrame } from '../runtime';
-import { constants, playTurboModules } from '../turbo-modules';
+import { constants, emitDeviceEvent, playTurboModules } from '../turbo-modules';
 import { windowSize } from '../views';
 
 // Facts about the phone, which is English and dark, and what React Native itself asks of the system.
@@ -10,6 +10,14 @@ const isIos = host.platform === 'ios';
 const display = { ...windowSize, scale: 3, fontScale: 1 };
 const insets = { top: isIos ? 47 : 24, bottom: isIos ? 34 : 24, left: 0, right: 0 };
 
+export let isLocked = host.startsLocked;
+
+/** The user unlocks the phone, and opens the app. */
+export function unlock(): void {
+  isLocked = false;
+  host.post(() => emitDeviceEvent('appStateDidChange', { app_state: 'active' }));
+}
+
 const animations = {
   startAnimatingNode: (_id: number, _tag: number, _config: object, done: (result: object) => void) =>
     nextFrame(() => done({ finished: true })),
@@ -17,7 +25,7 @@ const animations = {
 
 playTurboModules({
   Appearance: { getColorScheme: () => 'dark' },
-  AppState: constants({ initialAppState: 'active' }),
+  AppState: constants({ initialAppState: isLocked ? 'background' : 'active' }),
   DeviceInfo: constants({ Dimensions: { window: display, screen: display }, isEdgeToEdge: true }),
   ExceptionsManager: { reportException: ({ message }: Error) => host.fault(message) },
   I18nManager: constants({ isRTL: false }),

@@ -30,6 +30,14 @@ const typesWithoutPhrase = new Set([
 ]);
 const hasPhrase = ({ type }: WalletConfig) => !typesWithoutPhrase.has(type);
 
+function getRawAddress(record: WalletConfig) {
+  try {
+    return createContract(record).address.toRawString();
+  } catch {
+    return null;
+  }
+}
+
 /** How long a removal waits for the services and apps that are told of it. */
 const SIGN_OUT_MS = 3000;
 
@@ -44,7 +52,8 @@ export class WalletList {
   readonly snapshot = new State<WalletsSnapshot>({ wallet: undefined, wallets: [] });
   /** Adding and removing take turns: else the last wallet's removal could destroy the phrase of the next. */
   private readonly enqueue = createQueue();
-  private isRead = false;
+  /** What the first successful read has found. */
+  private found?: ReadOutcome;
 
   constructor(
     private readonly storage: KeyValueStorage,
@@ -79,6 +88,11 @@ export class WalletList {
     return this.records.some((record) => record.pubkey === pubkey && hasPhrase(record));
   }
 
+  /** Whether a saved record has this raw address. */
+  hasAccount(address: string): boolean {
+    return this.records.some((record) => getRawAddress(record) === address);
+  }
+
   /** Whether removed wallets have left anything that is still to be erased. */
   get hasLeftovers(): boolean {
     return this.store.data.leftPhrases.length + this.store.data.leftWallets.length > 0;
@@ -93,8 +107,8 @@ export class WalletList {
 
   /** Answers `SetAside` at every start until a new list is stored: the user may have missed it the first time. */
   async read(): Promise<ReadOutcome> {
-    const outcome = this.isRead ? ReadOutcome.Stored : await this.store.rehydrate();
-    this.isRead = outcome !== ReadOutcome.Unreadable;
+    const outcome = this.found ?? (await this.store.rehydrate());
+    if (outcome !== ReadOutcome.Unreadable) this.found = outcome;
     const wasSetAside = outcome === ReadOutcome.Empty && (await this.vault.hasAside().catch(() => false));
     return wasSetAside ? ReadOutcome.SetAside : outcome;
   }
@@ -192,7 +206,7 @@ export class WalletList {
   }
 
   private assertRead() {
-    if (!this.isRead) throw new WalletListError();
+    if (!this.found) throw new WalletListError();
   }
 
   /** The wallet that will be on screen reads and loads first. */

@@ -5,6 +5,7 @@ import type { Wait } from '@/shared/passcode/usePendingSteps';
 import { Toast, ToastSize } from '@/store/toast';
 import { describeFailure } from '@/store/wallet/describeFailure';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { whenActive } from '@/utils/phone/whenActive';
 import { delay } from '@/utils/timing/delay';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
@@ -65,7 +66,8 @@ export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }:
   const handleOpen = useEffectEvent(() => {
     if (offersBiometry && !withoutBiometryOnOpen) tryBiometry();
   });
-  useEffect(() => handleOpen(), []);
+  // Only once: the system's prompt makes the app inactive, and active again. In the background it would fail.
+  useEffect(() => whenActive(() => handleOpen()), []);
 
   return { entry, offersBiometry, tryBiometry };
 }

@@ -1,0 +1,29 @@
+import { listStoredItems, makeWallet } from '../../e2e/support/stored-wallets';
+import type { Story } from '../Story';
+import { storeItems } from '../wallet';
+
+/** A push starts the app while the phone is locked. Later its user comes in as after any other start. */
+export const story: Story = async ({ phone, localnet }) => {
+  const wallet = await makeWallet(localnet, { isSetUp: true });
+  const receive = async (message: string) => {
+    phone.native.notifications.push({
+      type: 'console_dapp_notification',
+      account: wallet.friendly,
+      message,
+    });
+    const isStored = () => phone.disk.storage.get('notificationsMultiwallet')?.includes(message);
+    await phone.until(`"${message}" stored`, isStored);
+  };
+
+  storeItems(phone, listStoredItems([wallet]));
+  phone.launch({ startsLocked: true });
+  await receive('Without a lock');
+  phone.native.system.unlock();
+  await phone.see('Toncoin');
+
+  storeItems(phone, listStoredItems([wallet], { lockScreen: true, biometry: true }));
+  await phone.restart({ startsLocked: true });
+  await receive('With a face');
+  phone.native.system.unlock();
+  await phone.see('Toncoin');
+};
