@@ -23,7 +23,8 @@ test("the cards app knows the wallet, drives the screen's button and gets paid",
 
   const topUp = cards.getByRole('button', { name: /^Top up/ });
   await topUp.click();
-  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Close' }).click({ trial: true });
+  await page.evaluate(() => window.device.back());
   await expect(output).toHaveText('The transaction was declined');
   await topUp.click();
   await slideToConfirm(page);

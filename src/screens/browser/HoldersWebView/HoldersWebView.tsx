@@ -1,5 +1,13 @@
-import { DarkTheme, HeaderBackButton, KeyboardSpacer, Steezy, ThemeProvider, View } from '@verdane/uikit';
-import { useEffect } from 'react';
+import {
+  DarkTheme,
+  HeaderBackButton,
+  KeyboardSpacer,
+  Steezy,
+  ThemeProvider,
+  useFocusEffect,
+  View,
+} from '@verdane/uikit';
+import { useCallback } from 'react';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useNavigation } from '@/navigation/useNavigation';
 import { backButton } from '@/platform/system/back-button';
@@ -32,7 +40,8 @@ function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
     else close();
     return true;
   });
-  useEffect(() => backButton.subscribe(() => handleBack()), []);
+  // While a payment's sheet lies over the page, the button is the sheet's.
+  useFocusEffect(useCallback(() => backButton.subscribe(() => handleBack()), []));
 
   // An iPhone has no other way out.
   const closeButton = (
