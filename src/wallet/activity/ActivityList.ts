@@ -85,7 +85,7 @@ export class ActivityList extends PagedActivity<ActivityListState> {
   }
 
   protected toChange(sections: ActivitySection[], { actions }: ActivityPage) {
-    if (actions[0]?.event.in_progress) {
+    if (actions.some(({ event }) => event.in_progress)) {
       this.createTaskForReload();
     }
     if (this.state.data.isNotCoinReceived) {

@@ -178,16 +178,16 @@ describe('a reload', () => {
     expect(list.state.data.hasMore).toBe(false);
   });
 
-  test('follows every 15 s while the newest event is in progress', async () => {
+  test('follows every 15 s while an event is in progress, also beneath a newer one', async () => {
     jest.useFakeTimers();
-    const history = [createEvent(1, { in_progress: true })];
+    const history = [createEvent(2), createEvent(1, { in_progress: true })];
     const { list, getEvents } = setUp(history);
     await list.load();
     await list.load();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(getEvents).toHaveBeenCalledTimes(3);
 
-    history[0] = createEvent(1);
+    history[1] = createEvent(1);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(getEvents).toHaveBeenCalledTimes(4);
   });
