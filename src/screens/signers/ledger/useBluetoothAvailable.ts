@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { alerts } from '@/platform/system/alerts';
+import { appState } from '@/platform/system/app-state';
 import { bluetooth } from '@/platform/system/bluetooth';
 import type { BluetoothAccess, BluetoothPermission } from '@/platform/system/bluetooth/types';
 import { links } from '@/platform/system/links';
@@ -20,10 +21,14 @@ const showBluetoothPoweredOffAlert = () => showAlert('powered_off_alert', blueto
 
 const isMissing = (access: BluetoothAccess | undefined) => access === 'denied' || access === 'blocked';
 
+async function findMissingPermissions() {
+  const access = await bluetooth.checkPermissions(permissions);
+  return permissions.filter((_, index) => isMissing(access[index]));
+}
+
 /** Whether every permission is there, after asking for those that aren't. */
 export async function checkAndRequestAndroidBluetooth(): Promise<boolean> {
-  const access = await bluetooth.checkPermissions(permissions);
-  const missing = permissions.filter((_, index) => isMissing(access[index]));
+  const missing = await findMissingPermissions();
   if (missing.length === 0) return true;
 
   const answers = await bluetooth.requestPermissions(missing);
@@ -38,19 +43,28 @@ export function useBluetoothAvailable(): boolean {
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOn = false;
     const stopWatching = bluetooth.watchState((state) => {
       clearTimeout(timer);
+      isOn = state === 'poweredOn';
       if (state === 'poweredOff') showBluetoothPoweredOffAlert();
       if (state === 'unauthorized' && isIOS) showBluetoothPermissionsAlert();
-      if (state !== 'poweredOn') return;
+      if (!isOn) return;
       if (isIOS) return setAvailable(true);
       timer = setTimeout(() => {
         checkAndRequestAndroidBluetooth().then(setAvailable, () => setAvailable(false));
       }, ANDROID_DELAY_MS);
     });
+    // Whoever comes back from the settings may have allowed it there. An iPhone tells that as the adapter's state.
+    const stopFollowing = appState.subscribe(async (state) => {
+      if (isIOS || !isOn || state !== 'active') return;
+      const missing = await findMissingPermissions().catch(() => permissions);
+      if (missing.length === 0) setAvailable(true);
+    });
     return () => {
       clearTimeout(timer);
       stopWatching();
+      stopFollowing();
     };
   }, []);
   return isAvailable;
