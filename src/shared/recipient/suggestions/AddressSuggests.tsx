@@ -5,6 +5,13 @@ import type { SuggestedAddress } from '../types';
 import { AddressSuggestCell } from './AddressSuggestCell';
 
 const MOTION_MS = 250;
+const motion = {
+  entering: FadeIn.duration(MOTION_MS),
+  exiting: FadeOut.duration(MOTION_MS),
+  layout: LinearTransition.duration(MOTION_MS),
+};
+/** Each row's animation costs, and all of them run when the screen closes. A longer list changes at once. */
+const MAX_ANIMATED_ROWS = 30;
 
 interface AddressSuggestsProps {
   addresses: SuggestedAddress[];
@@ -21,9 +28,7 @@ export const AddressSuggests = memo(function AddressSuggests(props: AddressSugge
       {addresses.map((suggestion, index) => (
         <Animated.View
           key={`${suggestion.type}_${suggestion.address}_${suggestion.name}`}
-          entering={FadeIn.duration(MOTION_MS)}
-          exiting={FadeOut.duration(MOTION_MS)}
-          layout={LinearTransition.duration(MOTION_MS)}
+          {...(addresses.length <= MAX_ANIMATED_ROWS && motion)}
         >
           <AddressSuggestCell
             suggest={suggestion}
