@@ -274,6 +274,21 @@ test('a history that cannot be loaded says so, and loads on "Reload"', async ({
   await expect(button(page, /^Received \+\s3 TON/)).toBeVisible();
 });
 
+test('the next morning a payment is no longer one of today', async ({ page, localnet, wallet }) => {
+  const chain = localnet.chains.mainnet;
+  await page.clock.setSystemTime(chain.now() * 1000);
+  await chain.fund(wallet.address, toNano(3));
+  await historyTab(page).click();
+  await expect(page.getByText('Today', { exact: true })).toBeVisible();
+
+  await page.clock.setSystemTime((chain.now() + 86_400) * 1000);
+  await page.evaluate(() => {
+    window.device.appState('background');
+    window.device.appState('active');
+  });
+  await expect(page.getByText('Yesterday', { exact: true })).toBeVisible();
+});
+
 test('a pushed message lights the tab until it is pressed', async ({ page, wallet }) => {
   const parts = historyTab(page).locator('div');
   await expect(historyTab(page)).toBeVisible();

@@ -12,11 +12,11 @@ import {
   View,
 } from '@verdane/uikit';
 import { memo, type ReactElement, useEffect, useMemo, useState } from 'react';
-import { formatTransactionsGroupDate } from '@/i18n/transaction-dates';
 import { reachability } from '@/platform/system/reachability';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { useToday } from '@/utils/hooks/useToday';
 import type { ActivityAction, ActivitySection } from '@/wallet/activity/types';
-import { getEntryKey, getEntryType, isSection, type ListEntry, toEntries } from './list-entries';
+import { getEntryKey, getEntryType, isTitle, type ListEntry, toEntries } from './list-entries';
 import { ActionListItemByType } from './rows/ActionListItemByType';
 
 /** So early that the next page is there before a steady scroll reaches the end. */
@@ -41,7 +41,9 @@ export interface ActivityListProps {
 /** A history by days and months. It stands in a `Screen`. */
 export const ActivityList = memo(function ActivityList(props: ActivityListProps) {
   const { sections, isLoading, isReloading = false, hasMore, error, onReload } = props;
-  const entries = useMemo(() => toEntries(sections), [sections]);
+  const today = useToday();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles tell how long ago a day was
+  const entries = useMemo(() => toEntries(sections), [sections, today]);
   const handleEndReached = usePaging(props);
   const spinner = (
     <View style={styles.footer}>
@@ -104,11 +106,7 @@ function usePaging({ sections, isLoading, hasMore, error, onLoadMore }: Activity
 }
 
 const renderEntry = ({ item }: { item: ListEntry }) =>
-  isSection(item) ? (
-    <List.Header indent title={formatTransactionsGroupDate(item.timestamp)} />
-  ) : (
-    renderActionItem({ item })
-  );
+  isTitle(item) ? <List.Header indent title={item.title} /> : renderActionItem({ item });
 
 /** The actions of one event form one rounded block. */
 export const renderActionItem = ({ item }: { item: ActivityAction }) => (

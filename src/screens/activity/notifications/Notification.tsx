@@ -12,6 +12,7 @@ import { useConnectedAppsList } from '@/tonconnect/connected-apps/lookups';
 import { disableNotifications } from '@/tonconnect/connected-apps/pushes';
 import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
 import { TonConnect } from '@/tonconnect/TonConnect';
+import { useToday } from '@/utils/hooks/useToday';
 import { toShortName } from '@/utils/texts/text';
 import { vd } from '@/wallet/vd';
 import { findSender, formatReceivedAt, openNotice } from './notices';
@@ -33,6 +34,8 @@ export function Notification({ notification, swipedRow }: NotificationProps) {
   const { deleteNotificationByReceivedAt } = useDAppsNotifications();
   const app = findSender(notification, useConnectedAppsList());
   const swipeable = useRef<SwipeableMethods>(null);
+  // A time of today is told without its day.
+  useToday();
 
   const open = () => {
     if (type === NotificationType.BETTER_STAKE_OPTION_FOUND) showRestakeBanner();

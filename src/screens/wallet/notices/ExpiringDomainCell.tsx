@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
 import { getDaysLeft, getRenewedUntil } from '@/shared/collectibles/lease';
+import { useToday } from '@/utils/hooks/useToday';
 import { maskifyDomain } from '@/wallet/address/helpers';
 import type { ExpiringDomain } from '@/wallet/indexer/replies/dns';
 import { NoticeRow } from './NoticeRow';
@@ -26,6 +27,8 @@ interface ExpiringDomainCellProps {
 
 export const ExpiringDomainCell = memo(function ExpiringDomainCell({ canRenewAll }: ExpiringDomainCellProps) {
   const domains = useExpiringDomains(({ items }) => items);
+  // It counts the days.
+  useToday();
   if (domains.length === 0) return null;
   return (
     <List indent={false}>

@@ -1,6 +1,5 @@
 import { List, ListItemContentText, SText, Steezy } from '@verdane/uikit';
 import { memo, type ReactNode } from 'react';
-import { formatTransactionTime } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { AmountFormatter } from '@/utils/amounts/AmountFormatter';
 import { ActionSource, ActionType, type ActivityAction } from '@/wallet/activity/types';
@@ -13,6 +12,7 @@ import {
   parseAccountAddress,
 } from '../action-facts';
 import { openActivityActionModal } from '../openActivityActionModal';
+import { useActionTime } from '../useActionTime';
 import { useFormatActionAmount } from '../useFormatActionAmount';
 import { usePreview } from '../usePreview';
 import { ActionPicture, type ActionPictureProps } from './ActionPicture';
@@ -50,6 +50,7 @@ export const ActionListItem = memo(function ActionListItem(props: ActionListItem
   const { amount } = action;
   const preview = usePreview(action, props.isSimplePreview);
   const formatAmount = useFormatActionAmount();
+  const time = useActionTime(action);
 
   // Nothing has moved yet.
   const isRequest = action.type === ActionType.WithdrawStakeRequest;
@@ -69,9 +70,7 @@ export const ActionListItem = memo(function ActionListItem(props: ActionListItem
       subtitleNumberOfLines={props.subtitleNumberOfLines}
       value={props.value ?? value}
       valueStyle={isScam || isRequest ? styles.faint : isGreen && styles.green}
-      subvalue={
-        props.subvalue ?? (!props.withoutTime && formatTransactionTime(action.event.timestamp * 1000))
-      }
+      subvalue={props.subvalue ?? (!props.withoutTime && time)}
       hasPressableChildren={props.hasPressableChildren}
       onPress={props.disablePressable ? undefined : (props.onPress ?? openDetails)}
     >

@@ -1,10 +1,10 @@
 import { Text } from '@verdane/uikit';
-import { formatTransactionTime } from '@/i18n/transaction-dates';
 import { t } from '@/i18n/translator';
 import { AmountFormatter } from '@/utils/amounts/AmountFormatter';
 import type { ActionType } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
 import { getSwapSides, isFailed } from '../action-facts';
+import { useActionTime } from '../useActionTime';
 import { useFormatActionAmount } from '../useFormatActionAmount';
 import { ActionListItem, type ActionListItemProps, RowWarning } from './ActionListItem';
 
@@ -14,6 +14,7 @@ const { plus, minus } = AmountFormatter.sign;
 export function JettonSwapActionListItem(props: ActionListItemProps<ActionType.JettonSwap>) {
   const { action } = props;
   const formatAmount = useFormatActionAmount();
+  const time = useActionTime(action);
   const { sent, received } = getSwapSides(action);
   const { name, address, is_wallet } = action.payload.user_wallet;
 
@@ -37,7 +38,7 @@ export function JettonSwapActionListItem(props: ActionListItemProps<ActionType.J
       ) : (
         !props.withoutTime && (
           <Text type="body2" color="textSecondary" textAlign="right">
-            {formatTransactionTime(action.event.timestamp * 1000)}
+            {time}
           </Text>
         )
       )}

@@ -12,6 +12,7 @@ import { Separator } from '@/legacy-uikit/List/Separator';
 import { SkeletonLine } from '@/legacy-uikit/Skeleton/Skeleton';
 import { Tag } from '@/legacy-uikit/Tag';
 import { SText, Text } from '@/legacy-uikit/Text';
+import { useToday } from '@/utils/hooks/useToday';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
 import { type SuggestedAddress, SuggestedAddressType } from '../types';
 import { SuggestMenu } from './SuggestMenu';
@@ -24,7 +25,8 @@ interface AddressSuggestCellProps {
   onPress(suggestion: SuggestedAddress): void;
 }
 
-function formatDay(seconds = 0) {
+function Day({ seconds = 0 }) {
+  useToday();
   const date = seconds * 1000;
   if (isToday(date)) return t('today');
   if (isYesterday(date)) return t('yesterday');
@@ -57,7 +59,7 @@ export const AddressSuggestCell = memo(function AddressSuggestCell(props: Addres
             <SkeletonLine width={100} />
           ) : (
             <Text variant="body2" color="foregroundSecondary">
-              {isRecent ? formatDay(suggest.timestamp) : shortAddress}
+              {isRecent ? <Day seconds={suggest.timestamp} /> : shortAddress}
             </Text>
           )}
         </View>
