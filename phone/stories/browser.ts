@@ -5,7 +5,7 @@ import { createWallet, enterPasscode } from '../wallet';
 /** By it a new page takes the place of the one before, whose requests go. */
 const arrival = JSON.stringify({ object: 'verdane.tonconnect', id: '1', method: '__arrive', args: [] });
 
-/** An app of the catalogue opens in the browser, finds the wallet in its page, and gets connected. */
+/** An app of the catalogue opens in the browser, finds the wallet in its page, gets connected, and outlives its page. */
 export const story: Story = async ({ phone, localnet }) => {
   await createWallet(phone);
   await phone.tap('Browser');
@@ -26,4 +26,10 @@ export const story: Story = async ({ phone, localnet }) => {
   await phone.tap('Connect wallet');
   await enterPasscode(phone);
   assert.equal(((await answer) as { event: string }).event, 'connect');
+
+  page.end();
+  await phone.see("The page didn't load");
+  await phone.tap('Try again');
+  await phone.until('a new page', () => phone.native.pages.arrive());
+  await phone.until('the page alone', () => !phone.readTexts().includes('Try again'));
 };

@@ -13,9 +13,13 @@ interface Page {
   follow(url: string): void;
   /** A frame in the page, such as an advertisement, posts a message. */
   postFromFrame(url: string, text: string): void;
+  /** The phone takes its memory back. */
+  end(): void;
 }
 
 const pages = new WeakMap<View, Page>();
+/** Views whose page has ended. Android loads nothing in them again. */
+const dead = new WeakSet<View>();
 
 commandHandlers[NAME] = (view, name, [script]) => {
   if (name === 'injectJavaScript') host.post(() => pages.get(view)?.run(String(script)));
@@ -43,7 +47,9 @@ function askToLoad(view: View, url: string) {
 
 /** Has the page arrive that the app's web view was told to load; undefined while there is no web view. */
 export function arrive(): Page | undefined {
-  const view = [...views.values()].findLast(({ isMounted, node }) => isMounted && node.name === NAME);
+  const view = [...views.values()].findLast(
+    (one) => one.isMounted && one.node.name === NAME && !dead.has(one),
+  );
   if (!view) return undefined;
   const { newSource, injectedJavaScriptBeforeContentLoaded: ownScript } = view.node.props;
   const location = new URL((newSource as { uri: string }).uri);
@@ -58,6 +64,11 @@ export function arrive(): Page | undefined {
     run: (script: string) => new Function('window', 'location', script)(window, location),
     follow: (url: string) => host.post(() => askToLoad(view, url)),
     postFromFrame: (url: string, text: string) => host.post(() => post(view, new URL(url), text)),
+    end() {
+      dead.add(view);
+      pages.delete(view);
+      host.post(() => emit(view, isIos ? 'ContentProcessDidTerminate' : 'RenderProcessGone', state));
+    },
   };
   pages.set(view, page);
   host.post(() => emit(view, 'LoadingStart', { ...state, loading: true }));

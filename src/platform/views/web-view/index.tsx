@@ -64,10 +64,14 @@ export function WebView({
         event.preventDefault();
         onLoadError();
       }}
+      onContentProcessDidTerminate={() => onLoadError?.()}
+      onRenderProcessGone={() => onLoadError?.()}
       onHttpError={({ nativeEvent }) => onErrorStatus?.(nativeEvent.statusCode)}
       javaScriptCanOpenWindowsAutomatically
       // As on an iPhone: a secure page gets no script over an open line.
       mixedContentMode="compatibility"
+      // Android would let every page locate whoever has allowed the app to find a Ledger.
+      geolocationEnabled={false}
       allowsInlineMediaPlayback
       allowsFullscreenVideo
       mediaPlaybackRequiresUserAction={!startsMedia}

@@ -39,7 +39,10 @@ export interface WebViewProps {
   onNavigate?(state: { url: string; canGoBack: boolean }): void;
   /** Also for an error's page. Android says it of what failed, too, right before `onLoadError`. */
   onLoad?(): void;
-  /** Nothing answers at the address. */
+  /**
+   * Nothing answers at the address, or the phone has taken the page's memory back. On Android nothing loads in the same
+   * view after that: give a new one its `key`.
+   */
   onLoadError?(): void;
   /** The page that is about to load has a status from 400 up. Android tells its address only afterwards. */
   onErrorStatus?(status: number): void;

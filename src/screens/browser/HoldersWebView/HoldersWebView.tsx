@@ -35,6 +35,10 @@ function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
   const app = useCardsApp(wallet, path, close);
   const page = useCardsPage(app.isOwn, close);
 
+  const fail = () => {
+    page.fail();
+    app.hideMainButton();
+  };
   const handleBack = useEffectEvent(() => {
     if (page.backPolicy === 'back') app.ref.current?.goBack();
     else close();
@@ -60,8 +64,8 @@ function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
           shouldLoad={admitPage}
           onMessage={app.onMessage}
           onNavigate={({ url }) => page.follow(url)}
-          onLoadError={page.fail}
-          onErrorStatus={page.fail}
+          onLoadError={fail}
+          onErrorStatus={fail}
           isDark={false}
           isScrollable={!page.lockScroll}
           hasKeyboardBar={page.showKeyboardAccessoryView}

@@ -59,6 +59,7 @@ export function useCardsApp(wallet: Wallet, path: string, close: () => void) {
     script: `${bridge.script} ${objects}`,
     isOwn,
     mainButton,
+    hideMainButton: () => changeMainButton({ data: { name: 'main-button.hide' } }),
     pressMainButton: () => mainButton.isHeard && run(MAIN_BUTTON_RESPONSE),
     statusBarColor: statusBar.color,
 
