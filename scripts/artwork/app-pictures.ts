@@ -11,6 +11,8 @@ interface AppPicture {
   /** How much of the picture the logo takes. */
   logo: number;
   hasGround: boolean;
+  /** Android takes no more of the picture than how opaque it is. */
+  isWhite?: boolean;
 }
 
 const pictures: Record<string, AppPicture> = {
@@ -18,6 +20,7 @@ const pictures: Record<string, AppPicture> = {
   // Android cuts its own shape out of this one and keeps only the middle two thirds.
   'icon-foreground': { size: 1024, logo: 0.56, hasGround: false },
   splash: { size: 640, logo: 1, hasGround: false },
+  notification: { size: 96, logo: 0.9, hasGround: false, isWhite: true },
   favicon: { size: 48, logo: 0.9, hasGround: false },
 };
 
@@ -34,15 +37,15 @@ export async function writeAppPictures(drawing: string, folder: string) {
   }
 }
 
-function drawPicture(shape: string, { size, logo, hasGround }: AppPicture) {
+function drawPicture(shape: string, { size, logo, hasGround, isWhite }: AppPicture) {
   const scale = (size * logo) / 24;
   const offset = (size * (1 - logo)) / 2;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">
     <clipPath id="right"><path d="M12 0h12v24H12z" /></clipPath>
     ${hasGround ? `<path fill="${ground}" d="M0 0h${size}v${size}H0z" />` : ''}
     <g transform="translate(${offset} ${offset}) scale(${scale})">
-      <path fill="${light}" d="${shape}" />
-      <path fill="${dark}" clip-path="url(#right)" d="${shape}" />
+      <path fill="${isWhite ? 'white' : light}" d="${shape}" />
+      ${isWhite ? '' : `<path fill="${dark}" clip-path="url(#right)" d="${shape}" />`}
     </g>
   </svg>`;
 }

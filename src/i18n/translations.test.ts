@@ -175,6 +175,7 @@ describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals
     expect(ios).toEqual({
       NSFaceIDUsageDescription: expect.stringContaining('ID'),
       NSCameraUsageDescription: expect.stringMatching(/QR|二维码/),
+      NSMicrophoneUsageDescription: expect.stringContaining('Verdane'),
       NSBluetoothAlwaysUsageDescription: expect.stringContaining('Ledger'),
     });
   });
