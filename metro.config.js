@@ -1,9 +1,11 @@
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { keepFirstScriptSmall } = require('./scripts/metro/first-script');
+const { runModulesOnFirstUse } = require('./scripts/metro/first-use');
 
 const config = getDefaultConfig(__dirname);
 keepFirstScriptSmall(config);
+runModulesOnFirstUse(config);
 
 // Babel writes this address into the code that it compiles, and the cache would hand it to every later build.
 config.cacheVersion = process.env.EXPO_PUBLIC_BOOT_URL ?? '';

@@ -40,7 +40,7 @@ export async function script(): Promise<Figure[]> {
     {
       name: 'script that the Android release has run before the first list row ÷ bare',
       value: run / bareRun,
-      target: 1.7,
+      target: 1.75,
       detail: `${kilobytes(run)} and ${kilobytes(bareRun)} of minified modules`,
     },
     {

@@ -61,7 +61,8 @@ export function launch(options: LaunchOptions) {
   });
   guarded(() => {
     native.run(readFileSync(bundle, 'utf8'), bundle);
-    native.bundle.showApp();
+    // Android hands over a push without a screen.
+    if (!startsLocked || platform === 'ios') native.bundle.showApp();
   })();
 
   return {

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { listStoredItems, makeWallet } from '../../e2e/support/stored-wallets';
 import type { Story } from '../Story';
 import { storeItems } from '../wallet';
@@ -6,11 +7,13 @@ import { storeItems } from '../wallet';
 export const story: Story = async ({ phone, localnet }) => {
   const wallet = await makeWallet(localnet, { isSetUp: true });
   const receive = async (message: string) => {
-    phone.native.notifications.push({
+    const data = {
       type: 'console_dapp_notification',
       account: wallet.friendly,
+      name: 'Lantern Books',
       message,
-    });
+    };
+    await phone.until('a task for messages', () => phone.native.notifications.receive(data));
     const isStored = () => phone.disk.storage.get('notificationsMultiwallet')?.includes(message);
     await phone.until(`"${message}" stored`, isStored);
   };
@@ -26,4 +29,12 @@ export const story: Story = async ({ phone, localnet }) => {
   await receive('With a face');
   phone.native.system.unlock();
   await phone.see('Toncoin');
+
+  storeItems(phone, listStoredItems([wallet]));
+  phone.disk.storage.set('address-counter', JSON.stringify({ state: { remainingCopies: 0 } }));
+  await phone.restart();
+  await phone.weighScriptBefore('Toncoin');
+  assert(!phone.readTexts().includes('Your address'), 'The first picture should have what is stored');
+  await phone.tap('History');
+  await phone.see('Without a lock');
 };

@@ -4,11 +4,15 @@ import { splashScreen } from '@/platform/system/splash-screen';
 import { storage } from '@/platform/system/storage';
 import { onUncaughtError } from '@/platform/system/uncaught-errors';
 import { getAttachScreenFromStorage } from '@/screens/dev/AttachScreenProvider';
+import { useAddressCounterStore } from '@/screens/wallet/WalletScreen/address-counter';
+import { useAddressUpdateStore } from '@/store/address-update';
 import { initStats, recordError, trackEvent, trackFirstLaunch } from '@/store/analytics';
 import { useAppThemeStore } from '@/store/app-theme';
+import { useBatteryUIStore } from '@/store/battery-ui';
 import { debugLog } from '@/store/debugLog';
 import { useDevFeaturesToggle } from '@/store/dev-features';
 import { useEncryptedCommentsStore } from '@/store/encrypted-comments/store';
+import { useFlashCountStore } from '@/store/flash-count';
 import { mainActions } from '@/store/main/slice';
 import { handleDappMessage } from '@/store/notifications/handleDappMessage';
 import { batchActions } from '@/store/root-reducer';
@@ -22,6 +26,12 @@ import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { rootSaga } from './rootSaga';
 import { wirePorts } from './wirePorts';
+
+/** What the wallet tab shows at once: read before it is drawn, so that nothing on it jumps. */
+const readFirst = () =>
+  [useAddressCounterStore, useAddressUpdateStore, useBatteryUIStore, useFlashCountStore].map(
+    ({ hydrated }) => hydrated,
+  );
 
 /** Everything before the first `await` is done by the first render. */
 export async function startApp(): Promise<void> {
@@ -38,6 +48,7 @@ export async function startApp(): Promise<void> {
     getAttachScreenFromStorage(),
     // The system also starts the app to hand over a push. A locked iPhone then keeps its keychain closed.
     new Promise<void>((resolve) => void whenActive(resolve)),
+    ...readFirst(),
   ]);
   vd.onChangeWallet(mirrorWallet);
   store.dispatch(mainActions.init());

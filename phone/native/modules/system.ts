@@ -1,3 +1,4 @@
+import { showApp } from '../bundle';
 import { playExpoModules } from '../expo-modules';
 import { host } from '../host';
 import { later, nextFrame } from '../runtime';
@@ -15,6 +16,7 @@ export let isLocked = host.startsLocked;
 /** The user unlocks the phone, and opens the app. */
 export function unlock(): void {
   isLocked = false;
+  if (!isIos) host.post(showApp);
   host.post(() => emitDeviceEvent('appStateDidChange', { app_state: 'active' }));
 }
 

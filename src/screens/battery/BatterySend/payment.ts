@@ -27,6 +27,7 @@ export async function openRecharge(wallet: Wallet, { method, amount, recipient }
   const target = method.isTon ? fundReceiver : method.jettonWallet;
   if (!fundReceiver || !target) throw new Error(t('error_occurred'));
 
+  await usePromoStore.hydrated;
   const order = ContractService.createBatteryBody(recipient, usePromoStore.getState().appliedPromo);
   const nano = toNano(amount, method.decimals);
   const onSuccess = () => Toast.success(t('battery.please_wait'));

@@ -5,6 +5,7 @@ import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { unlockPort } from '@/wallet/ports';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
+import { usePromoStore } from '../promo';
 import { buyPack, restorePurchases, resumePurchase, usePurchaseStore } from './purchases';
 
 jest.mock('@/platform/system/in-app-purchases', () => ({
@@ -147,4 +148,15 @@ test('closing the passcode is a cancel, and nothing is paid without a proof', as
   unlockPort.provide(async () => ({ getKeyPair: jest.fn() }) as never);
   await buyPack(wallet, 'small_pack');
   expect([shownToast(), paid]).toEqual([FAILED, 0]);
+});
+
+test('a purchase that is handed over before the promo code has been read still brings it', async () => {
+  jest.replaceProperty(device, 'os', 'ios');
+  const { wallet, battery } = createWallet('early');
+  pending = [{ productId: 'SmallPack', buyer: 'early', receipt: 'receipt', finish: async () => {} }];
+  usePromoStore.hydrated = new Promise<void>((resolve) => setTimeout(resolve)).then(() =>
+    usePromoStore.setState({ appliedPromo: 'TEN' }),
+  );
+  await resumePurchase(wallet);
+  expect(battery.makeIosPurchase).toHaveBeenCalledWith([{ id: 'receipt', promo: 'TEN' }]);
 });

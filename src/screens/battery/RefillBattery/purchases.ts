@@ -32,6 +32,7 @@ const isBoughtFor =
 // Both resolve with what the service has credited, and with nothing when it gave no answer.
 
 async function creditIos(wallet: Wallet, purchases: StorePurchase[]) {
+  await usePromoStore.hydrated;
   const { appliedPromo } = usePromoStore.getState();
   const isOwn = isBoughtFor(wallet);
   const accepted = await wallet.battery.makeIosPurchase(
