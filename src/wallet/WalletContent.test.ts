@@ -38,6 +38,13 @@ test('a preload brings the stake, the inscriptions and every kind of jetton', ()
   ]);
 });
 
+test('the wallet is worth what it holds, stakes included', () => {
+  const { totalTon, totalFiat, balances, staking, tonPrice } = engine.wallet;
+  const tons = Number(balances.state.data.ton) + Number(staking.state.data.stakingBalance);
+  expect(Number(totalTon)).toBeGreaterThan(tons);
+  expect(Number(totalFiat) / Number(totalTon)).toBeCloseTo(tonPrice.state.data.ton.fiat, 0);
+});
+
 test('every kind of action reaches the history', () => {
   const actions = engine.wallet.activityList.state.data.sections.flatMap(({ data }) => data);
   const unread = actions.filter(({ payload }) => !payload).map(({ type }) => type);

@@ -16,7 +16,7 @@ import { TokenApprovalManager } from './managers/TokenApprovalManager';
 import { TonInscriptions } from './managers/TonInscriptions';
 import type { WalletConfig } from './model/wallet-config';
 import type { TonPriceManager } from './price/TonPriceManager';
-import { compareWithTotal, type Holdings, type JettonAtRisk } from './price/totals';
+import { compareWithTotal, getTotal, type Holdings, type JettonAtRisk } from './price/totals';
 import { TonProofManager } from './proof/TonProofManager';
 import { SignerManager } from './signer/SignerManager';
 import { SubscriptionsManager } from './subscriptions/SubscriptionsManager';
@@ -73,7 +73,16 @@ export class WalletContent extends WalletBase {
     this.signer = new SignerManager(config);
   }
 
-  /** Weighs what a transaction puts at risk against everything the wallet holds. */
+  /** What the wallet is worth in the chosen currency. Unverified jettons count. */
+  get totalFiat() {
+    return getTotal(this.holdings, 'fiat');
+  }
+
+  get totalTon() {
+    return getTotal(this.holdings, 'ton');
+  }
+
+  /** Weighs what a transaction puts at risk against what the wallet holds, apart from unverified jettons. */
   compareWithTotal(tonNano: NanoValue, jettons: readonly JettonAtRisk[]) {
     return compareWithTotal(this.holdings, tonNano, jettons);
   }

@@ -7,7 +7,7 @@ import { compareWithTotal, getTotal, type Holdings } from './totals';
 
 const MASTER = `0:${'a'.repeat(64)}`;
 const POOL = `0:${'b'.repeat(64)}`;
-const { Blacklist, Whitelist } = JettonVerificationType;
+const { Blacklist, None, Whitelist } = JettonVerificationType;
 
 /** 10 TON at 5 each, and 4 jettons at 2 TON each. */
 function holdings({
@@ -36,6 +36,7 @@ function holdings({
 
 test.each([
   [Whitelist, undefined, '18', '90'],
+  [None, undefined, '18', '90'],
   [Whitelist, TokenApprovalStatus.Declined, '10', '50'],
   [Blacklist, undefined, '10', '50'],
   [Blacklist, TokenApprovalStatus.Approved, '18', '90'],
@@ -71,6 +72,14 @@ test.each([
     0,
     jettons(400),
     '0',
+    true,
+  ],
+  [
+    'a fifth of all but a stranger’s token, whatever its price',
+    holdings({ verification: None }),
+    2,
+    [],
+    '10',
     true,
   ],
   ['less, without a fiat price', holdings({ fiat: 0 }), 1, [], '0', false],

@@ -4,6 +4,7 @@ import { Address } from '../address/Address';
 import type { JettonsState } from '../managers/JettonsManager';
 import type { StakingState } from '../managers/StakingManager';
 import type { TokenVerdicts } from '../managers/TokenApprovalManager';
+import { isVerifiedJetton } from '../managers/token-trust';
 import { isJettonEnabled } from '../managers/token-visibility';
 import type { TokenRate } from './token-rate';
 
@@ -58,7 +59,13 @@ export function getTotal(holdings: Holdings, unit: Unit): PlainAmount {
   );
 }
 
-/** `totalFiat` is the value at risk; it is dangerous from a fifth of the wallet's total. */
+/** A stranger can give the wallet a token with any price, beside which all else would look small. */
+const withoutUnverified = ({ jettons, ...rest }: Holdings): Holdings => ({
+  ...rest,
+  jettons: { ...jettons, jettonBalances: jettons.jettonBalances.filter(isVerifiedJetton) },
+});
+
+/** `totalFiat` is the value at risk; it is dangerous from a fifth of what the wallet holds for certain. */
 export function compareWithTotal(holdings: Holdings, tonNano: NanoValue, jettons: readonly JettonAtRisk[]) {
   const riskIn = (unit: Unit) =>
     jettons.reduce(
@@ -77,6 +84,7 @@ export function compareWithTotal(holdings: Holdings, tonNano: NanoValue, jettons
   const risk = riskIn(unit);
   return {
     totalFiat: asPlainAmount(riskIn('fiat')),
-    isDangerous: risk.gt(0) && risk.gte(toBN(getTotal(holdings, unit)).times(DANGEROUS_SHARE)),
+    isDangerous:
+      risk.gt(0) && risk.gte(toBN(getTotal(withoutUnverified(holdings), unit)).times(DANGEROUS_SHARE)),
   };
 }
