@@ -64,7 +64,7 @@ const kinds: [name: string, row: RegExp, sheet: (string | RegExp)[]][] = [
   ['bid', /^Bid −\s6 TON @/, [/^Name @/]],
   ['newer-type', /^Domain Renew/, ['Operation Domain Renew', 'Description Renewing']],
   ['nft-spam', /^Received 1 NFT Spam/, ['Sender address']],
-  ['fake', /FAKE Spam/, []],
+  ['fake', /FAKE Spam .* Unverified Token/, [/^Unverified Token$/]],
   ['unverified', /^Received \+\s123,456,789,012\.12 .* Unverified Token/, [/^Unverified Token$/]],
   ['mint', /^Received \+\s120 USD₮ Tether USD/, ['Recipient address']],
   ['ton-received', /^Received \+\s25 TON/, ['Sender Faucet', 'Comment Welcome to Verdane']],

@@ -218,12 +218,15 @@ test.describe('with Toncoin only', () => {
     await openManageTokens(page);
     await expect(button(page, 'Show all').first()).toBeVisible();
     await shoot(page, testInfo, 'tokens');
+    // A false USD₮, of which a comment says to bring it back.
+    await button(page, 'Show Tether USD').click();
     await tab(page, 'Collectibles').click();
     await expect(heading(page, 'Spam')).toBeInViewport();
     await shoot(page, testInfo, 'collectibles');
     await goBack(page);
     await goBack(page);
 
+    await expect(button(page, /^USD₮ .*Unverified Token/)).toHaveCount(1);
     await button(page, /^nano/).click();
     await expect(shown(page, 'TON20').last()).toBeVisible();
     await expect(shown(page, '5,000.00 nano')).toBeVisible();

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { t } from '@/i18n/translator';
 import { Tag } from '@/legacy-uikit/Tag';
 import { WholeAddress } from '@/shared/components/WholeAddress';
+import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { ReceiveQRCode } from './ReceiveQRCode';
 import { useShare } from './useShare';
@@ -15,6 +16,7 @@ interface ReceiveTokenContentProps {
   logo?: ReactElement;
   title: string;
   description: string;
+  isUnverified?: boolean;
   qrCodeScale: number;
 }
 
@@ -33,6 +35,11 @@ export function ReceiveTokenContent(props: ReceiveTokenContentProps) {
         <Text type="body1" color="textSecondary" textAlign="center">
           {description}
         </Text>
+        {props.isUnverified && (
+          <View style={styles.mark}>
+            <UnverifiedTokenLabel />
+          </View>
+        )}
       </View>
 
       <View style={styles.card}>
@@ -74,6 +81,7 @@ export function ReceiveTokenContent(props: ReceiveTokenContentProps) {
 const styles = Steezy.create(({ colors }) => ({
   content: { alignItems: 'center', paddingBottom: 32 },
   intro: { maxWidth: 390, gap: 4, paddingTop: 24, paddingBottom: 32, paddingHorizontal: 32 },
+  mark: { alignItems: 'center' },
   card: {
     width: 296,
     alignItems: 'center',

@@ -5,6 +5,7 @@ import type { RouteProps } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useJettons } from '@/wallet/hooks/wallet-state';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { ReceiveTokenContent } from './ReceiveTokenContent';
 import { createInscriptionLink, createJettonLink, createTonLink } from './receive-links';
 
@@ -22,13 +23,13 @@ export function ReceiveModal() {
 
 export function ReceiveJettonModal({ jettonAddress }: RouteProps<'/receive/jetton/'>) {
   const jettons = useJettons((state) => state.jettonBalances);
-  const [metadata] = useState(
-    () => jettons.find((jetton) => Address.compare(jetton.jettonAddress, jettonAddress))?.metadata,
-  );
+  const [jetton] = useState(() => jettons.find((held) => Address.compare(held.jettonAddress, jettonAddress)));
+  const metadata = jetton?.metadata;
 
   return (
     <ReceivePage
       tokenName={metadata?.symbol}
+      isUnverified={jetton && isMarkedUnverified(jetton)}
       createLink={(address) => createJettonLink(address, jettonAddress)}
       logo={metadata?.image ? <Picture uri={metadata.image} style={styles.jettonLogo} /> : undefined}
       qrCodeScale={0.67}
@@ -42,6 +43,7 @@ export const ReceiveInscriptionModal = memo(function ReceiveInscriptionModal(
   return (
     <ReceivePage
       tokenName={inscription.ticker}
+      isUnverified={isMarkedUnverified(inscription)}
       createLink={(address) => createInscriptionLink(address, inscription)}
       qrCodeScale={0.67}
     />
@@ -53,11 +55,12 @@ interface ReceivePageProps {
   /** Stands in the warning. */
   fullTokenName?: string;
   createLink(address: string): string;
+  isUnverified?: boolean;
   logo?: ReactElement;
   qrCodeScale: number;
 }
 
-function ReceivePage({ tokenName, fullTokenName = tokenName, createLink, ...code }: ReceivePageProps) {
+function ReceivePage({ tokenName, fullTokenName = tokenName, createLink, ...rest }: ReceivePageProps) {
   const address = useWallet()?.address.ton.friendly;
 
   return (
@@ -66,7 +69,7 @@ function ReceivePage({ tokenName, fullTokenName = tokenName, createLink, ...code
       <Modal.ScrollView>
         {address && (
           <ReceiveTokenContent
-            {...code}
+            {...rest}
             address={address}
             qrAddress={createLink(address)}
             title={t('receiveModal.receive_title', { tokenName })}

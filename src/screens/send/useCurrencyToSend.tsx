@@ -10,6 +10,7 @@ import { compareAddresses, maskifyTonAddress } from '@/wallet/address/helpers';
 import { useBalancesState, useJettons, useStakingState } from '@/wallet/hooks/wallet-state';
 import type { Inscription } from '@/wallet/indexer/replies/jettons';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 
 export interface CurrencyToSend {
@@ -17,6 +18,8 @@ export interface CurrencyToSend {
   balance: PlainAmount;
   currencyTitle: string;
   Logo?: ReactNode;
+  /** A stranger may have named it after another token. */
+  isUnverified?: boolean;
   jettonWalletAddress?: string;
   jettonMaster?: string;
   /** The jetton is a staking pool's. */
@@ -69,6 +72,7 @@ export function useCurrencyToSend(
           balance,
           currencyTitle: jetton?.metadata.symbol || maskifyTonAddress(jetton?.jettonAddress),
           Logo: <JettonIcon size="large" uri={jetton?.metadata.image} />,
+          isUnverified: jetton && isMarkedUnverified(jetton),
           jettonWalletAddress: jetton?.walletAddress,
           jettonMaster: jetton?.jettonAddress,
           isLiquidJetton: pools.some((pool) =>
@@ -83,6 +87,7 @@ export function useCurrencyToSend(
           decimals,
           balance: fromNano(balance, decimals),
           currencyTitle: currency.toUpperCase(),
+          isUnverified: isMarkedUnverified({ ticker: currency }),
           type,
         };
       }

@@ -4,9 +4,11 @@ import { t } from '@/i18n/translator';
 import { useNftItemByAddress } from '@/shared/collectibles/useNftItemByAddress';
 import { getAccountUrl } from '@/shared/outside-links/getAccountUrl';
 import { openOutsideLink } from '@/shared/outside-links/outside-links';
+import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { TokenIdentity } from './parts/TokenIdentity';
 
 /** Names the jetton or the NFT of an action that the user is about to sign. */
@@ -18,7 +20,10 @@ export const TokenDetails = memo(function TokenDetails({ jetton, nft }: Routes['
 
   return (
     <Modal>
-      <Modal.Header title={t('tokenDetails.title')} />
+      <Modal.Header
+        title={t('tokenDetails.title')}
+        subtitle={jetton && isMarkedUnverified(jetton) && <UnverifiedTokenLabel />}
+      />
       <Modal.Content>
         {jetton && <Details {...jetton} />}
         {!!nft && <NFTDetails nft={nft} />}

@@ -1,5 +1,6 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
+import type { JettonPreview } from '@/wallet/indexer/replies/fields';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import { usePreloadChart } from './Chart/chart-data';
 
@@ -9,7 +10,7 @@ declare module '@/utils/routes' {
     Jetton: { jettonAddress: string };
     Inscription: { ticker: string; type: string };
     ManageTokens: { initialTab?: 'tokens' | 'collectibles' | 'inscriptions' };
-    TokenDetails: { jetton?: { address: string; name: string; image?: string }; nft?: NftItem | string };
+    TokenDetails: { jetton?: JettonPreview; nft?: NftItem | string };
   }
 }
 

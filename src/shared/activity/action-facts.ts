@@ -2,9 +2,9 @@ import { AmountFormatter } from '@/utils/amounts/AmountFormatter';
 import type { NanoAmount } from '@/utils/amounts/amount';
 import { getJettonSymbol } from '@/wallet/activity/ActivityModel';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
-import { config } from '@/wallet/config/config';
 import type { AccountReference, JettonPreview } from '@/wallet/indexer/replies/fields';
 import { ActionStatusEnum, JettonVerificationType } from '@/wallet/indexer/words';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { Address } from '@/wallet/vd';
 
 /* What a row and the detail sheet both tell of an action. */
@@ -16,17 +16,33 @@ export type TransferAction = ActivityAction<
 
 export const isFailed = ({ status }: ActivityAction) => status === ActionStatusEnum.Failed;
 
-/** A mint counts too: anyone can mint a token called "TON" straight into a wallet. */
-const hasVerification = ({ type, payload }: ActivityAction, verification: JettonVerificationType) =>
-  (type === ActionType.JettonTransfer || type === ActionType.JettonMint) &&
-  payload.jetton.verification === verification;
+/** The jetton whose amount stands in the row: of a swap, the one that it brings. */
+function findJetton({ type, payload }: ActivityAction): JettonPreview | undefined {
+  switch (type) {
+    case ActionType.JettonTransfer:
+    case ActionType.JettonMint:
+    case ActionType.JettonBurn:
+      return payload.jetton;
+    case ActionType.JettonSwap:
+      return getSwapSides({ payload }).received?.jetton;
+    default:
+      return undefined;
+  }
+}
 
-/** The indexer's verdict, without the user's own mark. */
+/**
+ * The indexer's verdict, without the user's own mark. A mint counts too: anyone can mint a token called "TON" straight
+ * into a wallet.
+ */
 export const isFlaggedAsScam = (action: ActivityAction) =>
-  action.event.is_scam || hasVerification(action, JettonVerificationType.Blacklist);
+  action.event.is_scam ||
+  ((action.type === ActionType.JettonTransfer || action.type === ActionType.JettonMint) &&
+    action.payload.jetton.verification === JettonVerificationType.Blacklist);
 
-export const hasUnverifiedToken = (action: ActivityAction) =>
-  hasVerification(action, JettonVerificationType.None) && !config.get('disable_show_unverified_token');
+export function hasUnverifiedToken(action: ActivityAction) {
+  const jetton = findJetton(action);
+  return jetton !== undefined && isMarkedUnverified(jetton);
+}
 
 export const getSign = ({ destination }: ActivityAction) =>
   destination === 'in' ? AmountFormatter.sign.plus : AmountFormatter.sign.minus;
@@ -60,7 +76,7 @@ function toSwapSide(ton?: NanoAmount, value?: NanoAmount, jetton?: JettonPreview
   return value && jetton && { value, symbol: getJettonSymbol(jetton), decimals: jetton.decimals, jetton };
 }
 
-export const getSwapSides = ({ payload }: ActivityAction<ActionType.JettonSwap>) => ({
+export const getSwapSides = ({ payload }: Pick<ActivityAction<ActionType.JettonSwap>, 'payload'>) => ({
   sent: toSwapSide(payload.ton_in, payload.amount_in, payload.jetton_master_in),
   received: toSwapSide(payload.ton_out, payload.amount_out, payload.jetton_master_out),
 });

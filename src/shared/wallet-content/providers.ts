@@ -9,7 +9,8 @@ import { formatter } from '@/utils/amounts/formatter';
 import { fromNano } from '@/utils/amounts/units';
 import { config } from '@/wallet/config/config';
 import { getConfiguredAddress } from '@/wallet/config/getConfiguredAddress';
-import { JettonVerificationType, PoolImplementationType } from '@/wallet/indexer/words';
+import { PoolImplementationType } from '@/wallet/indexer/words';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { getInscriptionKey } from '@/wallet/managers/token-visibility';
 import type { CellItem } from './cell-item';
 import { type Dependencies, type Stake, TonBalanceType } from './dependencies';
@@ -54,11 +55,12 @@ export const TONContentProvider = createProvider(['tonPrice', 'tonBalances'], ({
   })),
 );
 
+const getMark = () => ({ subtitle: t('approval.unverified_token'), subtitleStyle: styles.unverified });
+
 export const TokensContentProvider = createProvider(
   ['tonPrice', 'tokenApproval', 'stakingJettons', 'jettonBalances'],
   ({ tonPrice, tokenApproval, stakingJettons, jettonBalances }) => {
     const usdt = getConfiguredAddress('usdt_jetton_master');
-    const marksUnverified = !config.get('disable_show_unverified_token');
 
     return jettonBalances.state.jettonBalances
       .filter(stakingJettons.filterTokensBalancesFn)
@@ -72,12 +74,7 @@ export const TokensContentProvider = createProvider(
         fiatRate: jettonBalances.getJettonRate(jettonAddress, balance, tonPrice.state.currency),
         onPress: () => openJetton(jettonAddress),
         ...(jettonAddress === usdt && { renderPriority: priorities.usdt, tag: 'TON' }),
-        ...(marksUnverified &&
-          verification === JettonVerificationType.None && {
-            renderPriority: priorities.unverified,
-            subtitle: t('approval.unverified_token'),
-            subtitleStyle: styles.unverified,
-          }),
+        ...(isMarkedUnverified({ verification }) && { renderPriority: priorities.unverified, ...getMark() }),
       }));
   },
 );
@@ -132,6 +129,7 @@ export const InscriptionsContentProvider = createProvider(
         value: formatter.formatNano(balance, { decimals }),
         fiatRate: toFiatRate({}, fromNano(balance, decimals), tonPrice.state.currency),
         onPress: () => openTonInscription({ ticker, type }),
+        ...(isMarkedUnverified({ ticker }) && getMark()),
       })),
 );
 

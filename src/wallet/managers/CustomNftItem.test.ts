@@ -10,8 +10,12 @@ test.each([
     { name: 'alice.ton', isDomain: true, isUsername: false },
   ],
   [
-    { dns: 'alice.t.me', collection },
+    { dns: 'alice.t.me', collection, trust: 'whitelist' },
     { name: '@alice', isUsername: true, collection: { name: 'TON DNS' } },
+  ],
+  [
+    { dns: 'casino.t.me', collection, trust: 'none' },
+    { name: 'casino.t.me', isUsername: false, collection },
   ],
   [
     { metadata: { name: 'Harbour' }, collection },

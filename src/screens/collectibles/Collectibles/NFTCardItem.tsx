@@ -14,8 +14,8 @@ import { throttle } from '@/utils/timing/throttle';
 import { Address } from '@/wallet/address/Address';
 import { useFlag } from '@/wallet/config/flags';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import { TrustType } from '@/wallet/indexer/words';
 import { TokenApprovalStatus, type TokenVerdicts } from '@/wallet/managers/TokenApprovalManager';
+import { isMarkedUnverifiedNft } from '@/wallet/managers/token-trust';
 import { getCollectionName, getTitle } from '../nft-facts';
 
 const TAP_WINDOW_MS = 1000;
@@ -31,7 +31,7 @@ interface NFTCardItemProps {
 export const NFTCardItem = memo(function NFTCardItem({ item, approvalStatuses }: NFTCardItemProps) {
   const [open] = useState(openOnce);
   const verdict = approvalStatuses[toRaw(item.collection?.address ?? item.address)]?.current;
-  const isVerified = item.trust !== TrustType.None || verdict === TokenApprovalStatus.Approved;
+  const isMarked = isMarkedUnverifiedNft(item) && verdict !== TokenApprovalStatus.Approved;
 
   return (
     <Highlight
@@ -45,12 +45,12 @@ export const NFTCardItem = memo(function NFTCardItem({ item, approvalStatuses }:
       </View>
       <View style={styles.texts}>
         <NftName variant="label2">{getTitle(item)}</NftName>
-        {isVerified ? (
-          <NftCollectionName variant="body3">{getCollectionName(item)}</NftCollectionName>
-        ) : (
+        {isMarked ? (
           <Text variant="body3" color="accentOrange" numberOfLines={1}>
             {t('suspicious.label.short')}
           </Text>
+        ) : (
+          <NftCollectionName variant="body3">{getCollectionName(item)}</NftCollectionName>
         )}
       </View>
     </Highlight>

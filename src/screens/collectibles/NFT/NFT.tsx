@@ -15,8 +15,8 @@ import type { Routes } from '@/utils/routes';
 import { config } from '@/wallet/config/config';
 import { useFlag } from '@/wallet/config/flags';
 import { useWallet } from '@/wallet/hooks/WalletContext';
-import { TrustType } from '@/wallet/indexer/words';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
+import { isMarkedUnverifiedNft, isVerifiedNft } from '@/wallet/managers/token-trust';
 import type { Wallet } from '@/wallet/Wallet';
 import { useLease } from '../domains/leases';
 import { getCollectionName, getTitle, isDomain, isUsername } from '../nft-facts';
@@ -56,7 +56,7 @@ function NFTScreen({ wallet, item }: { wallet: Wallet; item: OldNftItem }) {
   const nav = useNavigation();
   const isHidden = useAreAmountsHidden();
   const isApprovedNow = useNftVerdict(item) === TokenApprovalStatus.Approved;
-  const isUnverified = item.trust !== TrustType.Whitelist && item.trust !== TrustType.Graylist;
+  const isUnverified = isMarkedUnverifiedNft(item);
   const hasAppearance = !useFlag('disable_apperance') && checkIsTonDiamondsNFT(item, wallet.isTestnet);
   const hasCard = Boolean(item.name || item.collection?.name || item.content.image.baseUrl);
   const lease = useLease(wallet, item.address, isDomain(item));
@@ -157,7 +157,7 @@ function Card({ item, isTestnet, isHidden }: { item: OldNftItem; isTestnet: bool
       videoUri={isDiamond ? item.metadata.animation_url : undefined}
       title={isDomain(item) ? item.dns : item.name}
       collection={getCollectionName(item)}
-      isVerified={isDomain(item) || item.trust === TrustType.Whitelist}
+      isVerified={isVerifiedNft(item)}
       description={isHidden ? STARS : item.description}
       collectionDescription={isHidden ? undefined : item.collection?.description}
       isOnSale={!!item.sale}

@@ -10,7 +10,7 @@ import { Toast } from '@/store/toast';
 import { Address } from '@/wallet/address/Address';
 import { config } from '@/wallet/config/config';
 import { useFlag } from '@/wallet/config/flags';
-import { TrustType } from '@/wallet/indexer/words';
+import { isVerifiedNft } from '@/wallet/managers/token-trust';
 import type { Wallet } from '@/wallet/Wallet';
 import { LinkingDomainButton } from '../domains/LinkingDomainButton';
 import { followRenewal, type Lease } from '../domains/leases';
@@ -92,7 +92,7 @@ export function NFTActions({ wallet, item, lease }: NFTActionsProps) {
           wallet={wallet}
           buttons={metadata.buttons}
           nftAddress={address}
-          isApproved={item.trust === TrustType.Whitelist}
+          isApproved={isVerifiedNft(item)}
           disabled={!isManaged}
         />
       )}

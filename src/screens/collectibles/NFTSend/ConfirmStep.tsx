@@ -2,7 +2,7 @@ import { Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { SkeletonLine } from '@/legacy-uikit/Skeleton/Skeleton';
 import { Text } from '@/legacy-uikit/Text';
-import { NftCollectionName } from '@/shared/collectibles/nft-texts';
+import { NftCollectionName, UnverifiedNftLabel } from '@/shared/collectibles/nft-texts';
 import { AlwaysShowAmounts } from '@/shared/privacy/AlwaysShowAmounts';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
@@ -14,6 +14,7 @@ import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { truncateDecimal } from '@/utils/amounts/shorten';
 import { fromNano } from '@/utils/amounts/units';
 import type { CustomNftItem } from '@/wallet/managers/CustomNftItem';
+import { isMarkedUnverifiedNft } from '@/wallet/managers/token-trust';
 import type { NftTransferQuote } from '@/wallet/send/nft-transfer';
 
 interface ConfirmStepProps {
@@ -47,6 +48,7 @@ export function ConfirmStep({ active, nft, quote, isPreparing, onConfirm, ...tra
           <Text role="heading" variant="h3" textAlign="center">
             {t('nft_transfer.title')}
           </Text>
+          {isMarkedUnverifiedNft(nft) && <UnverifiedNftLabel nft={nft} />}
         </AlwaysShowAmounts>
       }
     >

@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { Highlight } from '@/legacy-uikit/Highlight';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { PopupSelect } from '@/legacy-uikit/popups/PopupSelect';
-import { SText, Text } from '@/legacy-uikit/Text';
+import { Text } from '@/legacy-uikit/Text';
 import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
 import { useJettonBalances } from '@/shared/tokens/useJettonBalances';
 import { useTonInscriptions } from '@/shared/tokens/useTonInscriptions';
@@ -13,12 +13,14 @@ import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { fromNano } from '@/utils/amounts/units';
 import { compareAddresses } from '@/wallet/address/helpers';
 import { useBalancesState } from '@/wallet/hooks/wallet-state';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 
 interface Coin {
   asset: SendAsset;
   title: string;
   balance: PlainAmount;
+  isUnverified?: boolean;
   icon: ReactNode;
 }
 
@@ -49,16 +51,18 @@ function useCoins(): Coin[] {
       },
       ...jettons
         .filter((jetton) => jetton.isTransferable)
-        .map(({ jettonAddress, metadata, balance }) => ({
+        .map(({ jettonAddress, metadata, balance, verification }) => ({
           asset: { tokenType: TokenType.Jetton, currency: jettonAddress },
           title: metadata.symbol,
           balance,
+          isUnverified: isMarkedUnverified({ verification }),
           icon: <JettonIcon size="xsmall" uri={metadata.image} />,
         })),
       ...inscriptions.map(({ ticker, type, balance, decimals }) => ({
         asset: { tokenType: TokenType.Inscription, currency: ticker, currencyAdditionalParams: { type } },
         title: ticker.toUpperCase(),
         balance: fromNano(balance, decimals),
+        isUnverified: isMarkedUnverified({ ticker }),
         icon: <JettonIcon size="xsmall" uri={DEFAULT_TOKEN_LOGO} />,
       })),
     ],
@@ -77,14 +81,21 @@ export function CoinDropdown({ asset, currencyTitle, onChangeCurrency }: CoinDro
       items={coins}
       selected={coins.find((coin) => isSameAsset(coin.asset, asset))}
       keyExtractor={(coin) => JSON.stringify(coin.asset)}
-      renderItem={({ icon, title, balance }) => (
+      renderItem={({ icon, title, balance, isUnverified }) => (
         <>
           {icon}
-          <SText variant="label1" numberOfLines={1} style={styles.row}>
-            {title}
-            {'  '}
-            <Text color="foregroundSecondary">{format(balance)}</Text>
-          </SText>
+          <View style={styles.row}>
+            <Text variant="label1" numberOfLines={1}>
+              {title}
+              {'  '}
+              <Text color="foregroundSecondary">{format(balance)}</Text>
+            </Text>
+            {isUnverified && (
+              <Text variant="body3" color="accentOrange" numberOfLines={1}>
+                {t('approval.unverified_token')}
+              </Text>
+            )}
+          </View>
         </>
       )}
       width={220}

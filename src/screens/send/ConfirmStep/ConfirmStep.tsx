@@ -2,6 +2,7 @@ import { Steezy } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { SText, Text } from '@/legacy-uikit/Text';
+import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import { ConfirmFrame } from '@/shared/transfer/ConfirmFrame';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { TokenType } from '@/wallet/model/TokenType';
@@ -57,6 +58,7 @@ export function ConfirmStep(props: ConfirmStepProps) {
               ? t('send_screen_steps.comfirm.action_trc20')
               : t('send_screen_steps.comfirm.action', { coin: token.currencyTitle })}
           </Text>
+          {token.isUnverified && <UnverifiedTokenLabel />}
         </>
       }
     >

@@ -1,13 +1,14 @@
 import { SText, Steezy } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { useNavigation } from '@/navigation/useNavigation';
+import { hasUnverifiedToken } from '@/shared/activity/action-facts';
 import { RowWarning } from '@/shared/activity/rows/ActionListItem';
 import { ActionListItemByType } from '@/shared/activity/rows/ActionListItemByType';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { fromNano } from '@/utils/amounts/units';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
-import { bringsUnverifiedToken, formatValue, getActionTitle } from './action-texts';
+import { formatValue, getActionTitle } from './action-texts';
 import type { SignedRow as SignedRowProps } from './preview';
 
 /** What the token details sheet can show of an action. */
@@ -56,14 +57,14 @@ export function SignedRow({ action, subtitle, notes, isScammer }: SignedRowProps
 /** Something that the emulation foresees. */
 export function ExpectedRow({ action }: { action: ActivityAction }) {
   const row = useActionRow(action);
+  // A stranger's token can have any price. Of a swap, the worth of one side would read as that of the other.
+  const hasWorth = action.type !== ActionType.JettonSwap && !hasUnverifiedToken(action);
   return (
     <ActionListItemByType
       {...row}
       subtitle={action.destination === 'in' ? t('confirmSendModal.to_your_address') : undefined}
-      subvalue={action.type === ActionType.JettonSwap ? undefined : row.subvalue}
-    >
-      {bringsUnverifiedToken(action) && <RowWarning text={t('approval.unverified_token')} />}
-    </ActionListItemByType>
+      subvalue={hasWorth ? row.subvalue : undefined}
+    />
   );
 }
 

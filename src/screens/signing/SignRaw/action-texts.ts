@@ -1,9 +1,7 @@
 import { t } from '@/i18n/translator';
-import { getSwapSides } from '@/shared/activity/action-facts';
 import { formatter } from '@/utils/amounts/formatter';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
-import { config } from '@/wallet/config/config';
-import { ActionStatusEnum, JettonVerificationType } from '@/wallet/indexer/words';
+import { ActionStatusEnum } from '@/wallet/indexer/words';
 
 /** In the present tense; undefined where the history's title fits. */
 export function getActionTitle({ type, destination, simple_preview }: ActivityAction): string | undefined {
@@ -36,9 +34,3 @@ export function formatValue({ amount, type }: ActivityAction): string | undefine
 
 export const isFailedSwap = ({ type, status }: ActivityAction) =>
   type === ActionType.JettonSwap && status === ActionStatusEnum.Failed;
-
-/** Anyone can open a market for a token that is named like another. */
-export const bringsUnverifiedToken = (action: ActivityAction) =>
-  action.type === ActionType.JettonSwap &&
-  getSwapSides(action).received?.jetton?.verification === JettonVerificationType.None &&
-  !config.get('disable_show_unverified_token');

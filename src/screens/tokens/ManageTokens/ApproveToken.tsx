@@ -1,4 +1,4 @@
-import { Button, copyText, Modal } from '@verdane/uikit';
+import { Button, copyText, Modal, Text } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
 import { openSheet } from '@/navigation/navigation';
@@ -22,7 +22,7 @@ export const openApproveTokenModal = (params: ApproveTokenParams) =>
 
 /** Names a token or a collection, and moves it between visible and hidden. */
 const ApproveToken = memo(function ApproveToken(token: ApproveTokenParams) {
-  const { type, tokenIdentifier, verification } = token;
+  const { type, tokenIdentifier, verification, warning } = token;
   const nav = useNavigation();
   const status = useTokenApproval(({ tokens }) => tokens[tokenIdentifier]?.current, [tokenIdentifier]);
 
@@ -43,7 +43,16 @@ const ApproveToken = memo(function ApproveToken(token: ApproveTokenParams) {
 
   return (
     <Modal>
-      <Modal.Header title={t(`approval.details_${kind}`)} />
+      <Modal.Header
+        title={t(`approval.details_${kind}`)}
+        subtitle={
+          warning && (
+            <Text type="body2" color="accentOrange">
+              {warning}
+            </Text>
+          )
+        }
+      />
       <Modal.Content>
         <TokenIdentity
           name={{ label: t('approval.name'), text: token.name }}

@@ -32,7 +32,7 @@ export const ManageTokensItem = memo(function ManageTokensItem({ row }: { row: M
   }
 });
 
-function Cell({ title, subtitle, subtitleKind, token, section, isFirst, isLast }: CellRow) {
+function Cell({ title, subtitle, isAmount, token, section, isFirst, isLast }: CellRow) {
   const hasButton = section !== 'spam';
   const isHidden = section === 'disabled';
   const areAmountsHidden = useAreAmountsHidden();
@@ -42,8 +42,8 @@ function Cell({ title, subtitle, subtitleKind, token, section, isFirst, isLast }
       <List.Item
         gestureHandler
         title={title}
-        subtitle={subtitleKind === 'amount' && areAmountsHidden ? STARS : subtitle}
-        subtitleStyle={subtitleKind === 'warning' && styles.warning}
+        subtitle={token.warning ?? (isAmount && areAmountsHidden ? STARS : subtitle)}
+        subtitleStyle={token.warning && styles.warning}
         picture={token.image || undefined}
         pictureStyle={token.imageType === ImageType.SQUARE && styles.square}
         leftContent={hasButton && <View style={token.image ? styles.roomBeforePicture : styles.room} />}

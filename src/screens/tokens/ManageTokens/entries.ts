@@ -6,8 +6,9 @@ import type { Inscription } from '@/wallet/indexer/replies/jettons';
 import { TrustType } from '@/wallet/indexer/words';
 import type { JettonBalanceModel } from '@/wallet/managers/JettonBalanceModel';
 import { TokenApprovalType } from '@/wallet/managers/TokenApprovalManager';
+import { isMarkedUnverified, isMarkedUnverifiedNft } from '@/wallet/managers/token-trust';
 import { getInscriptionKey } from '@/wallet/managers/token-visibility';
-import { formatTokenAmount, isMarkedUnverified } from '../jetton-facts';
+import { formatTokenAmount } from '../jetton-facts';
 
 export enum ImageType {
   ROUND = 'round',
@@ -22,6 +23,8 @@ export interface ApproveTokenParams {
   /** The key of the user's verdict. */
   tokenIdentifier: string;
   verification?: ApprovalVerification;
+  /** Of what the wallet doesn't vouch for. */
+  warning?: string;
   name?: string;
   image?: string;
   imageType?: ImageType;
@@ -30,22 +33,27 @@ export interface ApproveTokenParams {
 /** A jetton, an inscription, a collection or an NFT without one: whatever takes one verdict. */
 export interface Entry {
   title?: string;
+  /** Gives way to the token's warning. */
   subtitle: string;
-  subtitleKind?: 'amount' | 'warning';
+  /** The subtitle is hidden with the amounts. */
+  isAmount?: boolean;
   token: ApproveTokenParams;
 }
 
+const getWarning = (token: Parameters<typeof isMarkedUnverified>[0]) =>
+  isMarkedUnverified(token) ? t('approval.unverified_token') : undefined;
+
 export function toJettonEntry(jetton: JettonBalanceModel): Entry {
   const { name, symbol, image } = jetton.metadata;
-  const isUnverified = isMarkedUnverified(jetton);
   return {
     title: name,
-    subtitle: isUnverified ? t('approval.unverified_token') : formatTokenAmount(jetton.balance, symbol),
-    subtitleKind: isUnverified ? 'warning' : 'amount',
+    subtitle: formatTokenAmount(jetton.balance, symbol),
+    isAmount: true,
     token: {
       type: TokenApprovalType.Token,
       tokenIdentifier: jetton.jettonAddress,
       verification: jetton.verification,
+      warning: getWarning(jetton),
       name,
       image,
     },
@@ -57,10 +65,11 @@ export function toInscriptionEntry(inscription: Inscription): Entry {
   return {
     title: ticker,
     subtitle: formatTokenAmount(fromNano(balance, decimals), ticker),
-    subtitleKind: 'amount',
+    isAmount: true,
     token: {
       type: TokenApprovalType.Inscription,
       tokenIdentifier: getInscriptionKey(inscription),
+      warning: getWarning(inscription),
       name: ticker,
     },
   };
@@ -94,6 +103,7 @@ export function toNftEntry({ address, name, collection, count, trust, content }:
       type: collection ? TokenApprovalType.Collection : TokenApprovalType.Token,
       tokenIdentifier: Address.parse(collection?.address ?? address).toRaw(),
       verification: verificationByTrust[trust],
+      warning: isMarkedUnverifiedNft({ trust }) ? t('suspicious.label.full') : undefined,
       name: collection?.name,
       image: content.image.baseUrl,
       imageType: ImageType.SQUARE,

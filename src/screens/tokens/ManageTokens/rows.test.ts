@@ -28,11 +28,8 @@ test('a section of more than four is folded until "Show all"', async () => {
   expect(read()).toBe('Visible [a b c d] Spacer Hidden [v w x y z] Spacer');
 });
 
-test.each([
-  [{ symbol: 'usd' }, '1.5 usd'],
-  [{ verification: 'none' }, 'Unverified Token'],
-])('a jetton with %j has the subtitle %s', (fields, subtitle) => {
-  expect(toJettonEntry(createJetton(fields)).subtitle).toBe(subtitle);
+test('a symbol stands behind the amount, whatever it says', () => {
+  expect(toJettonEntry(createJetton({ symbol: 'usd' })).subtitle).toBe('1.5 usd');
 });
 
 test('a collection is one entry, with one verdict under its raw address', () => {
@@ -47,12 +44,22 @@ test('a collection is one entry, with one verdict under its raw address', () => 
     {
       title: 'Unnamed collection',
       subtitle: '2 tokens',
-      token: { type: 'collection', tokenIdentifier: rawAddress(9), verification: undefined },
+      token: {
+        type: 'collection',
+        tokenIdentifier: rawAddress(9),
+        verification: undefined,
+        warning: undefined,
+      },
     },
     {
       title: 'Loner',
       subtitle: 'Single token',
-      token: { type: 'token', tokenIdentifier: rawAddress(2), verification: 'blacklist' },
+      token: {
+        type: 'token',
+        tokenIdentifier: rawAddress(2),
+        verification: 'blacklist',
+        warning: 'Unverified NFT',
+      },
     },
   ]);
 });

@@ -63,16 +63,15 @@ test('rows are sorted by kind, then by worth; hidden and blacklisted tokens have
     createJetton(5, 'SCAM', '1', JettonVerificationType.Blacklist),
     createJetton(6, 'HIDDEN', '1'),
     { ...createJetton(7, 'USDT', '0'), jettonAddress: usdt },
+    createJetton(8, 'USD₮', '5', JettonVerificationType.Blacklist),
   ];
   wallet.jettons.state.set({
     jettonBalances: jettons,
     jettonRates: Object.fromEntries(jettons.slice(1).map(({ jettonAddress }) => [jettonAddress, rate(1)])),
   });
-  wallet.tokenApproval.updateTokenStatus(
-    rawAddress(6),
-    TokenApprovalStatus.Declined,
-    TokenApprovalType.Token,
-  );
+  const { Approved, Declined } = TokenApprovalStatus;
+  wallet.tokenApproval.updateTokenStatus(rawAddress(6), Declined, TokenApprovalType.Token);
+  wallet.tokenApproval.updateTokenStatus(rawAddress(8), Approved, TokenApprovalType.Token);
   wallet.tonInscriptions.state.set({
     items: [{ ticker: 'nano', type: 'ton20', balance: asNanoAmount(1500), decimals: 3 }],
   });
@@ -99,7 +98,8 @@ test('rows are sorted by kind, then by worth; hidden and blacklisted tokens have
     { title: 'NINE' },
     { title: 'UNPRICED', fiatRate: undefined },
     { title: 'FAKE', subtitle: 'Unverified Token' },
-    { title: 'nano', tag: 'ton20', value: '1.5', isLast: true },
+    { title: 'USD₮', subtitle: 'Unverified Token' },
+    { title: 'nano', tag: 'ton20', subtitle: 'Unverified Token', value: '1.5', isLast: true },
   ]);
 });
 

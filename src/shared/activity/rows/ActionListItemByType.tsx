@@ -4,7 +4,7 @@ import { excludeUndefinedValues } from '@/utils/excludeUndefinedValues';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
 import { useIsInLocalScam } from '@/wallet/hooks/wallet-state';
-import { modifyNftName } from '@/wallet/managers/CustomNftItem';
+import { getNftName } from '@/wallet/managers/CustomNftItem';
 import { getImplementationIcon } from '../../staking/pool-logos';
 import { ActionComments } from './ActionComments';
 import { ActionListItem, type ActionListItemProps } from './ActionListItem';
@@ -65,7 +65,7 @@ function describeRow({ type, payload }: ActivityAction): Partial<ActionListItemP
     case ActionType.AuctionBid:
       return {
         title: t('transactions.bid'),
-        subtitle: modifyNftName(payload.nft?.metadata.name),
+        subtitle: payload.nft && getNftName(payload.nft),
         iconName: 'ic-tray-arrow-up-28',
       };
     case ActionType.JettonMint:

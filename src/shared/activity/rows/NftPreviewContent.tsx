@@ -1,11 +1,11 @@
-import { Icon, ListItemContent, Picture, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
+import { Icon, ListItemContent, Picture, Steezy, TouchableOpacity, View } from '@verdane/uikit';
 import { memo } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
-import { TrustType } from '@/wallet/indexer/words';
 import type { CustomNftItem } from '@/wallet/managers/CustomNftItem';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
-import { NftCollectionName, NftName } from '../../collectibles/nft-texts';
+import { isMarkedUnverifiedNft } from '@/wallet/managers/token-trust';
+import { NftCollectionName, NftName, UnverifiedNftLabel } from '../../collectibles/nft-texts';
 import { openNftModal } from '../../collectibles/openNftModal';
 import { useNftVerdict } from '../../collectibles/useNftVerdict';
 import { useHideableAmount } from '../../privacy/HideableAmountProvider';
@@ -32,13 +32,8 @@ export const NftPreviewContent = memo(function NftPreviewContent({ nft, disabled
       <View style={styles.texts}>
         <NftName variant="body2">{nft.name}</NftName>
         <View style={styles.secondLine}>
-          {nft.trust === TrustType.None ? (
-            <Text
-              type="body2"
-              color={verdict === TokenApprovalStatus.Approved ? 'textSecondary' : 'accentOrange'}
-            >
-              {t('suspicious.label.full')}
-            </Text>
+          {isMarkedUnverifiedNft(nft) ? (
+            <UnverifiedNftLabel nft={nft} variant="body2" />
           ) : (
             <NftCollectionName variant="body2">
               {nft.collection?.name || t('nft_single_nft')}

@@ -1,8 +1,9 @@
 import { FastImage, Steezy, TonIcon, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { getSwapSides, type SwapSide } from '@/shared/activity/action-facts';
+import { getSwapSides, hasUnverifiedToken, type SwapSide } from '@/shared/activity/action-facts';
 import { useFormatActionAmount } from '@/shared/activity/useFormatActionAmount';
 import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
+import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import { AmountFormatter } from '@/utils/amounts/AmountFormatter';
 import type { ActionType } from '@/wallet/activity/types';
 import { ActionModalContent, type ContentProps, Headline } from '../ActionModalContent';
@@ -34,6 +35,7 @@ export function JettonSwapActionContent({ action }: ContentProps<ActionType.Jett
     <ActionModalContent
       action={action}
       header={header}
+      subtitle={hasUnverifiedToken(action) && <UnverifiedTokenLabel />}
       label={t('activityActionModal.swapped')}
       amountFiat={inFiat.isZero() ? undefined : format(inFiat, { currency, decimals: 9 })}
       failReason={t('transactions.failed_with_reason.swap_refund_no_liq')}

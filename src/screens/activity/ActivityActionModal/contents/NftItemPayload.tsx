@@ -1,13 +1,14 @@
 import { Icon, Steezy, TouchableOpacity, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
-import { NftCollectionName, NftName } from '@/shared/collectibles/nft-texts';
+import { NftCollectionName, NftName, UnverifiedNftLabel } from '@/shared/collectibles/nft-texts';
 import { openNftModal } from '@/shared/collectibles/openNftModal';
 import { useNftItemByAddress } from '@/shared/collectibles/useNftItemByAddress';
 import { isScamNft, useNftVerdict } from '@/shared/collectibles/useNftVerdict';
 import { HideableImage } from '@/shared/privacy/HideableImage';
 import type { NftItem } from '@/wallet/indexer/replies/nfts';
 import { TokenApprovalStatus } from '@/wallet/managers/TokenApprovalManager';
+import { isMarkedUnverifiedNft } from '@/wallet/managers/token-trust';
 
 interface NftItemPayloadProps {
   nftAddress?: string;
@@ -24,7 +25,9 @@ export const NftItemPayload = memo(function NftItemPayload(props: NftItemPayload
     <TouchableOpacity style={styles.card} onPress={() => openNftModal(nft.address, nft)}>
       {nft.image.small && <HideableImage uri={nft.image.small} style={styles.picture} />}
       <NftName variant="h2">{nft.name || t('nft_transaction_head_placeholder')}</NftName>
-      {nft.collection?.name ? (
+      {isMarkedUnverifiedNft(nft) ? (
+        <UnverifiedNftLabel nft={nft} />
+      ) : nft.collection?.name ? (
         <View style={styles.collection}>
           <NftCollectionName variant="body1">{nft.collection.name}</NftCollectionName>
           {nft.approved_by.length > 0 && <Icon name="ic-verification-secondary-16" colorless />}

@@ -1,16 +1,15 @@
-import { FastImage, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
+import { FastImage, Steezy } from '@verdane/uikit';
 import type { ImageSourcePropType } from 'react-native';
-import { t } from '@/i18n/translator';
 import { hasUnverifiedToken, isFailed } from '@/shared/activity/action-facts';
 import { getImplementationIcon } from '@/shared/staking/pool-logos';
-import { openUnverifiedTokenDetailsModal } from '@/shared/tokens/openUnverifiedTokenDetailsModal';
+import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import type { ActionType, ActivityAction } from '@/wallet/activity/types';
 import { type ContentProps, Headline } from '../ActionModalContent';
 import { NftItemPayload } from './NftItemPayload';
 
 /* What several contents show around their amount. */
 
-export const RoundPicture = ({ source }: { source?: string | ImageSourcePropType }) => (
+const RoundPicture = ({ source }: { source?: string | ImageSourcePropType }) => (
   <FastImage source={source} contentFit="cover" style={styles.picture} />
 );
 
@@ -24,16 +23,12 @@ export function NftHeader({ action }: ContentProps<ActionType.NftItemTransfer | 
   return typeof nft === 'string' ? <NftItemPayload nftAddress={nft} /> : <NftItemPayload nft={nft} />;
 }
 
-/** The frame's props for a jetton transfer or mint. */
+/** The frame's props for an action with one jetton. */
 export const getJettonHeader = (
-  action: ActivityAction<ActionType.JettonTransfer | ActionType.JettonMint>,
+  action: ActivityAction<ActionType.JettonTransfer | ActionType.JettonMint | ActionType.JettonBurn>,
 ) => ({
   header: <RoundPicture source={action.payload.jetton.image} />,
-  subtitle: hasUnverifiedToken(action) && (
-    <TouchableOpacity onPress={openUnverifiedTokenDetailsModal}>
-      <Text color="accentOrange">{t('approval.unverified_token')}</Text>
-    </TouchableOpacity>
-  ),
+  subtitle: hasUnverifiedToken(action) && <UnverifiedTokenLabel />,
 });
 
 const styles = Steezy.create(({ colors }) => ({

@@ -2,7 +2,7 @@ import { t } from '@/i18n/translator';
 import type { ActionType } from '@/wallet/activity/types';
 import { ActionModalContent, type ContentProps } from '../ActionModalContent';
 import { AddressListItem, DetailList, ExtraListItem } from '../detail-lines';
-import { getJettonHeader, RoundPicture } from './headers';
+import { getJettonHeader } from './headers';
 
 export const JettonMintActionContent = ({ action }: ContentProps<ActionType.JettonMint>) => (
   <ActionModalContent action={action} {...getJettonHeader(action)}>
@@ -14,9 +14,5 @@ export const JettonMintActionContent = ({ action }: ContentProps<ActionType.Jett
 );
 
 export const JettonBurnActionContent = ({ action }: ContentProps<ActionType.JettonBurn>) => (
-  <ActionModalContent
-    action={action}
-    header={<RoundPicture source={action.payload.jetton.image} />}
-    label={t('activityActionModal.burned')}
-  />
+  <ActionModalContent action={action} {...getJettonHeader(action)} label={t('activityActionModal.burned')} />
 );

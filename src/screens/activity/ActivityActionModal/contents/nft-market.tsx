@@ -1,7 +1,7 @@
 import { t } from '@/i18n/translator';
 import { findSenderAccount } from '@/shared/activity/action-facts';
 import type { ActionType } from '@/wallet/activity/types';
-import { modifyNftName } from '@/wallet/managers/CustomNftItem';
+import { getNftName } from '@/wallet/managers/CustomNftItem';
 import { ActionModalContent, type ContentProps } from '../ActionModalContent';
 import { AddressListItem, DetailLine, DetailList, ExtraListItem } from '../detail-lines';
 import { NftHeader } from './headers';
@@ -25,7 +25,7 @@ export function AuctionBidActionContent({ action }: ContentProps<ActionType.Auct
   return (
     <ActionModalContent action={action} label={t('activityActionModal.bid')}>
       <DetailList>
-        <DetailLine title={t('transactionDetails.bid_name')} text={modifyNftName(nft?.metadata.name)} />
+        <DetailLine title={t('transactionDetails.bid_name')} text={nft && getNftName(nft)} />
         {issuer ? <DetailLine title={t('transactionDetails.bid_collection_name')} text={issuer} /> : null}
         <ExtraListItem extra={action.event.extra} />
       </DetailList>

@@ -1,0 +1,15 @@
+import { Icon, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
+import { t } from '@/i18n/translator';
+import { openSheet } from '@/navigation/navigation';
+
+/** Stands beside every token that the wallet doesn't vouch for. A press explains it. */
+export const UnverifiedTokenLabel = () => (
+  <TouchableOpacity hitSlop={4} onPress={() => openSheet('UnverifiedTokenDetailsModal')} style={styles.label}>
+    <Text type="body2" color="accentOrange">
+      {t('approval.unverified_token')}
+    </Text>
+    <Icon name="ic-information-circle-12" color="accentOrange" />
+  </TouchableOpacity>
+);
+
+const styles = Steezy.create({ label: { flexDirection: 'row', alignItems: 'center', gap: 4 } });
