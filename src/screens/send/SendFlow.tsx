@@ -4,6 +4,7 @@ import { AddressStep } from '@/shared/recipient/AddressStep';
 import { useTokenPrice } from '@/shared/tokens/useTokenPrice';
 import { Events, trackEvent } from '@/store/analytics';
 import { useWallet } from '@/wallet/hooks/WalletContext';
+import { getRateKey } from '@/wallet/model/TokenType';
 import type { Wallet } from '@/wallet/Wallet';
 import { AmountStep } from './AmountStep/AmountStep';
 import { ConfirmStep } from './ConfirmStep/ConfirmStep';
@@ -40,7 +41,7 @@ function Steps({ wallet, params, road, withTron }: SendFlowProps & { wallet: Wal
   const isOnTron = inputs.recipient?.blockchain === 'tron';
   const held = useCurrencyToSend(inputs.currency, inputs.tokenType, inputs.currencyAdditionalParams);
   const token = isOnTron ? { ...held, ...tronUsdt } : held;
-  const price = useTokenPrice(inputs.currency);
+  const price = useTokenPrice(getRateKey(inputs));
   const { quote, isPreparing, isSending, estimateFee, sendBoc } = useSendCore(wallet, inputs, {
     road,
     initialQuote: { ...params, fee: params.fee ?? unknownFee.fee },

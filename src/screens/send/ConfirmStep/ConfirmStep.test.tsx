@@ -12,10 +12,14 @@ import { ConfirmStep } from './ConfirmStep';
 
 jest.mock('@/navigation/navigation');
 
-function show(tokenType: TokenType, props: Partial<ComponentProps<typeof ConfirmStep>> = {}) {
+function show(
+  tokenType: TokenType,
+  props: Partial<ComponentProps<typeof ConfirmStep>> = {},
+  currency = rawAddress(1),
+) {
   const draft = {
     tokenType,
-    currency: rawAddress(1),
+    currency,
     recipient: { blockchain: 'ton' as const, address: rawAddress(2) },
     recipientAccountInfo: null,
     amount: toAmountValue(asPlainAmount('1234.5678')),
@@ -54,6 +58,11 @@ test('every digit is shown, and an unknown fee has no price but can be confirmed
   expect(screen.getByText('? TON')).toBeTruthy();
   expect(screen.getAllByText(/^≈/)).toHaveLength(1);
   expect(screen.getByRole('button', { name: 'Confirm and send' })).toBeEnabled();
+});
+
+test('an inscription has no price, even if it is called "ton"', async () => {
+  await show(TokenType.Inscription, {}, 'ton');
+  expect(screen.queryByText(/^≈/)).toBeNull();
 });
 
 test('the whole address can be read', async () => {

@@ -6,7 +6,7 @@ import type { SendRecipient } from '@/shared/recipient/types';
 import { useFiatValue } from '@/shared/tokens/useTokenPrice';
 import { Row, TransferList, Value } from '@/shared/transfer/TransferList';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
-import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
+import { getRateKey, TokenType } from '@/wallet/model/TokenType';
 import {
   approximately,
   formatExactly,
@@ -38,17 +38,15 @@ export const TransferTable = (props: TransferTableProps) => (
   </TransferList>
 );
 
-/** The indexer knows no rate of a token on Tron. */
-const hasRate = ({ tokenType }: SendAsset) => tokenType !== TokenType.USDT;
-
 function AmountRow({ spending, token: { decimals, currencyTitle }, quote }: TransferTableProps) {
   const amount = getArrivingAmount(spending, quote);
-  const fiat = useFiatValue(spending.currency, amount, decimals);
+  const rateKey = getRateKey(spending);
+  const fiat = useFiatValue(rateKey, amount, decimals);
   const text = formatExactly(amount, decimals, currencyTitle);
   return (
     <Row
       label={t('confirm_sending_amount')}
-      subvalue={hasRate(spending) ? `≈ ${fiat.formatted.totalFiat}` : undefined}
+      subvalue={rateKey ? `≈ ${fiat.formatted.totalFiat}` : undefined}
       onPress={copyText(formatExactly(amount, decimals))}
     >
       <Value>{isSendingAllTon(spending) ? approximately(text) : text}</Value>
@@ -58,7 +56,8 @@ function AmountRow({ spending, token: { decimals, currencyTitle }, quote }: Tran
 
 function FeeRow({ draft, token, quote, isPreparing, isSending }: TransferTableProps) {
   const { fee, customFeeCurrency } = quote;
-  const chainCurrency = draft.tokenType === TokenType.USDT ? 'USDT' : CryptoCurrencies.Ton;
+  const isOnTron = draft.tokenType === TokenType.USDT;
+  const chainCurrency = isOnTron ? 'USDT' : CryptoCurrencies.Ton;
   const fiat = useFiatValue(customFeeCurrency?.jetton_master ?? chainCurrency, fee);
 
   const payer = quote.isBattery ? (
@@ -76,7 +75,7 @@ function FeeRow({ draft, token, quote, isPreparing, isSending }: TransferTablePr
     <Row
       label={t('confirm_sending_fee')}
       note={payer}
-      subvalue={fee === '0' || isPreparing || !hasRate(draft) ? undefined : `≈ ${fiat.formatted.totalFiat}`}
+      subvalue={fee === '0' || isPreparing || isOnTron ? undefined : `≈ ${fiat.formatted.totalFiat}`}
     >
       {isPreparing ? <SkeletonLine /> : <Value>{formatFee(quote, chainCurrency.toUpperCase())}</Value>}
     </Row>
