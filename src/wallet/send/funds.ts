@@ -4,6 +4,7 @@ import { Logger } from '@/utils/errors/logger';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { MessageConsequences } from '../indexer/replies/events';
 import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
+import { isMarkedUnverified } from '../managers/token-trust';
 import { debugLogPort, openSheetPort } from '../ports';
 import type { Wallet } from '../Wallet';
 import { getFee, getTransactionFee } from './emulate-boc';
@@ -17,9 +18,10 @@ export interface Shortfall {
 }
 
 export interface InsufficientFundsParams extends Shortfall {
-  /** "TON" if absent. */
+  /** Absent for Toncoin, and only then: any token can be called "TON". */
   currency?: string;
   decimals?: number;
+  isUnverified?: boolean;
   /** The TON that a staking operation attaches. */
   stakingFee?: number;
   /** That operation's estimated fee in TON. */
@@ -74,11 +76,17 @@ export async function requireJettons(
 
 /** As `requireJettons`, for a balance that has just been loaded. */
 export function requireLoadedJettons(wallet: Wallet, jetton: JettonBalanceModel, amount: bigint): void {
-  const { balance, metadata } = jetton;
-  const { symbol: currency, decimals } = metadata;
-  const held = toNano(balance, decimals);
-  if (amount > BigInt(held)) {
-    cancelForShortfall(wallet, { totalAmount: asNanoAmount(amount), balance: held, currency, decimals });
+  const { symbol: currency, decimals } = jetton.metadata;
+  const balance = toNano(jetton.balance, decimals);
+  if (amount > BigInt(balance)) {
+    const isUnverified = isMarkedUnverified(jetton);
+    cancelForShortfall(wallet, {
+      totalAmount: asNanoAmount(amount),
+      balance,
+      currency,
+      decimals,
+      isUnverified,
+    });
   }
 }
 

@@ -5,6 +5,7 @@ import { Toast, useToastStore } from '@/store/toast';
 import { asPlainAmount, type NanoAmount } from '@/utils/amounts/amount';
 import { fromNano } from '@/utils/amounts/units';
 import type { Inscription } from '@/wallet/indexer/replies/jettons';
+import { isMarkedUnverified } from '@/wallet/managers/token-trust';
 import { TokenType } from '@/wallet/model/TokenType';
 import { createEstimatePayload } from '@/wallet/send/comment-payload';
 import { cancelForShortfall } from '@/wallet/send/funds';
@@ -63,6 +64,7 @@ async function prepareTransfer(wallet: Wallet, request: DeeplinkRequest): Promis
 /** The link skips the amount step, and the chain takes the carrier's TON whatever the balance. */
 function requireInscriptions(wallet: Wallet, { balance, decimals, ticker }: Inscription, amount: NanoAmount) {
   if (BigInt(amount) > BigInt(balance)) {
-    cancelForShortfall(wallet, { totalAmount: amount, balance, decimals, currency: ticker });
+    const isUnverified = isMarkedUnverified({ ticker });
+    cancelForShortfall(wallet, { totalAmount: amount, balance, decimals, currency: ticker, isUnverified });
   }
 }

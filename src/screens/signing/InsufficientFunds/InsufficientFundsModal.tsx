@@ -8,21 +8,26 @@ import { navigation } from '@/navigation/navigation';
 import { openExploreTab, openRefillBatteryModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useBatteryBalance } from '@/shared/battery/useBatteryBalance';
+import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import { toShortName } from '@/utils/texts/text';
 import { delay } from '@/utils/timing/delay';
 import { config } from '@/wallet/config/config';
 import { useWallet, useWallets } from '@/wallet/hooks/WalletContext';
 import type { InsufficientFundsParams } from '@/wallet/send/funds';
+import type { Wallet } from '@/wallet/Wallet';
 import { describeShortfall } from './describeShortfall';
 
 const CLOSING_MS = 550;
 
 export const InsufficientFundsModal = memo(function InsufficientFundsModal(params: InsufficientFundsParams) {
-  const { currency = 'TON', walletIdentifier } = params;
+  const { currency, isUnverified, walletIdentifier } = params;
   const nav = useNavigation();
   const battery = useBatteryBalance();
+  const wallet = useShownWallet(walletIdentifier);
+  const current = useWallet();
 
-  const isTon = currency === 'TON';
+  const isTon = currency === undefined;
+  const canBuy = !isUnverified && !wallet?.isTestnet && !current?.isTestnet;
   const offersBattery = isTon && battery.balance === '0' && !config.get('disable_battery');
   const buy = () => (isTon ? navigation.navigate('Exchange') : openExploreTab('defi'));
 
@@ -38,10 +43,11 @@ export const InsufficientFundsModal = memo(function InsufficientFundsModal(param
       <Modal.Content>
         <View style={styles.content}>
           <Icon name="ic-exclamationmark-circle-84" />
-          <Title walletIdentifier={walletIdentifier} />
+          <Title wallet={wallet} />
           <Text variant="body1" color="foregroundSecondary" textAlign="center">
             {describeShortfall(params)}
           </Text>
+          {isUnverified && <UnverifiedTokenLabel />}
         </View>
       </Modal.Content>
       <Modal.Footer>
@@ -51,20 +57,25 @@ export const InsufficientFundsModal = memo(function InsufficientFundsModal(param
               {t('txActions.signRaw.insufficientFunds.rechargeBattery')}
             </Button>
           )}
-          <Button mode="secondary" onPress={() => closeAnd(buy)}>
-            {t('txActions.signRaw.insufficientFunds.rechargeWallet', { currency })}
-          </Button>
+          {canBuy && (
+            <Button mode="secondary" onPress={() => closeAnd(buy)}>
+              {t('txActions.signRaw.insufficientFunds.rechargeWallet', { currency: currency ?? 'TON' })}
+            </Button>
+          )}
         </View>
       </Modal.Footer>
     </Modal>
   );
 });
 
-/** Names the wallet when there are several. */
-function Title({ walletIdentifier }: { walletIdentifier?: string }) {
-  const wallets = useWallets();
+function useShownWallet(walletIdentifier?: string) {
   const current = useWallet();
-  const wallet = wallets.find(({ identifier }) => identifier === walletIdentifier) ?? current;
+  return useWallets().find(({ identifier }) => identifier === walletIdentifier) ?? current;
+}
+
+/** Names the wallet when there are several. */
+function Title({ wallet }: { wallet?: Wallet }) {
+  const wallets = useWallets();
 
   return (
     <SText variant="h2" textAlign="center" accessibilityRole="header" style={styles.title}>

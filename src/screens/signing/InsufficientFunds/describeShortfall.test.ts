@@ -5,6 +5,7 @@ const amounts = { totalAmount: asNanoAmount(1_500_000_001), balance: asNanoAmoun
 
 test.each([
   [{}, 'To be paid: 1.500000001 TON\n+ blockchain fees.\nYour balance: 1.5 TON.'],
+  [{ currency: 'TON', decimals: 9 }, 'To be paid: 1.500000001 TON\nYour balance: 1.5 TON.'],
   [{ currency: 'USDT', decimals: 6 }, 'To be paid: 1,500.000001 USDT\nYour balance: 1,500 USDT.'],
   [{ isStakingDeposit: true }, 'Minimum balance for participate:\n1.500000001 TON\nYour balance: 1.5 TON.'],
   [

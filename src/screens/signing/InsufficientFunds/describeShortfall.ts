@@ -21,6 +21,6 @@ export function describeShortfall(params: InsufficientFundsParams): string {
   if (stakingFee && fee) {
     return t(`${TEXTS}.stakingFee`, { count: stakingFee, fee });
   }
-  const withFees = currency === 'TON' ? t(`${TEXTS}.withFees`) : '';
+  const withFees = params.currency === undefined ? t(`${TEXTS}.withFees`) : '';
   return t(`${TEXTS}.toBePaid`, { amount, currency }) + withFees + yourBalance;
 }
