@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { faucetAddress } from '../localnet/chain/faucet';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
@@ -205,5 +206,28 @@ test.describe('from the developers’ sheets', () => {
     );
     await button(page, 'Continue to Onramp').click();
     await expect(webPage(page).getByRole('button', { name: 'Buy 10 TON' })).toBeVisible();
+  });
+});
+
+test.describe('on testnet', () => {
+  test.use({ stored: { wallets: [{ testnet: true, isSetUp: true }] } });
+
+  test('nothing is sold for real money', async ({ page }) => {
+    await waitUntilListening(page);
+    for (const link of ['buy-ton', 'exchange', 'exchange/mercuryo']) {
+      await openLink(page, `verdane://${link}`);
+      await expect(page.getByText("TON can't be bought on testnet")).toBeVisible();
+      await expect(page.getByText("TON can't be bought on testnet")).toHaveCount(0);
+    }
+    await page.getByRole('tab', { name: 'History' }).click();
+    await expect(button(page, 'Receive').last()).toBeVisible();
+    await expect(button(page, 'Buy Toncoin')).toHaveCount(0);
+
+    await openLink(page, `ton://transfer/${faucetAddress}?amount=1000000000`);
+    await expect(page.getByText('Insufficient funds')).toBeVisible();
+    await expect(button(page, 'Buy TON')).toHaveCount(0);
+    await button(page, 'Recharge Battery').click();
+    await expect(button(page, /^Charge History/)).toBeVisible();
+    await expect(page.getByText(/^(Large|Medium|Small|Restore Purchases)$/)).toHaveCount(0);
   });
 });

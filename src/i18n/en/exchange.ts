@@ -9,6 +9,7 @@ export const exchange = {
   },
   exchange: {
     not_exists: 'Invalid exchange ID',
+    not_on_testnet: "TON can't be bought on testnet",
   },
   exchange_method_dont_show_again: 'Do not show again',
   exchange_method_open_warning: 'You are opening an external app not operated by Verdane.',

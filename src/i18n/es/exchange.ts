@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: 'ID de proveedor no válido',
+    not_on_testnet: 'En testnet no se puede comprar TON',
   },
   exchange_method_dont_show_again: 'No volver a mostrar',
   exchange_method_open_warning: 'Vas a abrir una aplicación externa que Verdane no gestiona.',

@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: 'ID penyedia tidak valid',
+    not_on_testnet: 'TON tidak bisa dibeli di testnet',
   },
   exchange_method_dont_show_again: 'Jangan tampilkan lagi',
   exchange_method_open_warning: 'Anda membuka aplikasi luar yang tidak dioperasikan oleh Verdane.',

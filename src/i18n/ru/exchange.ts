@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: 'Неверный ID обменника',
+    not_on_testnet: 'В\u00a0сети Testnet нельзя купить TON',
   },
   exchange_method_dont_show_again: 'Больше не показывать',
   exchange_method_open_warning: 'Вы открываете стороннее приложение, которым Verdane не\u00a0управляет.',

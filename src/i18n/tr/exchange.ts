@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: 'Geçersiz sağlayıcı kimliği',
+    not_on_testnet: "Testnet'te TON satın alınamaz",
   },
   exchange_method_dont_show_again: 'Bir daha gösterme',
   exchange_method_open_warning: 'Verdane tarafından işletilmeyen harici bir uygulama açıyorsunuz.',

@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: 'Неправильний ID сервісу обміну',
+    not_on_testnet: 'У testnet не можна купити TON',
   },
   exchange_method_dont_show_again: 'Більше не показувати',
   exchange_method_open_warning: 'Ви відкриваєте зовнішній застосунок, яким Verdane не керує.',

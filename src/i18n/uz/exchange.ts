@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: "Provayder identifikatori noto'g'ri",
+    not_on_testnet: "Testnetda TON sotib olib bo'lmaydi",
   },
   exchange_method_dont_show_again: "Boshqa ko'rsatilmasin",
   exchange_method_open_warning: 'Siz Verdane boshqarmaydigan tashqi ilovani ochyapsiz.',

@@ -12,6 +12,7 @@ export const exchange: Translation<typeof english> = {
   },
   exchange: {
     not_exists: '无效的服务商 ID',
+    not_on_testnet: 'Testnet 上无法购买 TON',
   },
   exchange_method_dont_show_again: '不再显示',
   exchange_method_open_warning: '您正在打开并非由 Verdane 运营的外部应用。',

@@ -47,12 +47,14 @@ function EmptyHistory() {
         </Text>
         {!wallet?.isWatchOnly && (
           <View style={styles.buttons}>
-            <Button
-              size="small"
-              color="secondary"
-              title={t('activity.buy_toncoin_btn')}
-              onPress={withWallet(() => nav.navigate('Exchange', { category: 'buy' }))}
-            />
+            {!wallet?.isTestnet && (
+              <Button
+                size="small"
+                color="secondary"
+                title={t('activity.buy_toncoin_btn')}
+                onPress={withWallet(() => nav.navigate('Exchange', { category: 'buy' }))}
+              />
+            )}
             <Button
               size="small"
               color="secondary"

@@ -4,9 +4,16 @@ import type { LinkHandler } from '@/navigation/links';
 import { openBuyFiat } from '@/navigation/routes/open';
 import { isMethodIdExists, useMethodsToBuyStore } from '@/shared/exchange/fiat-methods';
 import { Toast } from '@/store/toast';
+import { vd } from '@/wallet/vd';
+
+/** On testnet, a provider would take real money for play coins. */
+function openOnMainnet(open: () => void) {
+  if (vd.wallet?.isTestnet) Toast.fail(t('exchange.not_on_testnet'));
+  else open();
+}
 
 /** "/exchange" and "/buy-ton" */
-export const openExchangeLink = () => navigate('Exchange');
+export const openExchangeLink = () => openOnMainnet(() => navigate('Exchange'));
 
 /** "/exchange/:id" */
 export const openProviderLink: LinkHandler = async ({ params: { id } }) => {
@@ -18,7 +25,7 @@ export const openProviderLink: LinkHandler = async ({ params: { id } }) => {
   }
   if (!isMethodIdExists(id)) return Toast.fail(t('exchange.not_exists'));
   Toast.hide();
-  openBuyFiat('ton', id);
+  openOnMainnet(() => openBuyFiat('ton', id));
 };
 
 /** "/swap?ft=…&tt=…" */

@@ -30,6 +30,8 @@ export function RefillBattery({ navigateToTransactions }: RefillBatteryProps) {
   const balance = useBatteryState((state) => state.balance);
   const isEmpty = getBatteryState(balance) === BatteryState.Empty;
   const wallet = useWallet();
+  const sellsPacks =
+    !config.get('disable_battery_iap_module') && device.hasPlatformServices && !wallet?.isTestnet;
 
   useEffect(() => {
     if (!wallet) return;
@@ -67,7 +69,7 @@ export function RefillBattery({ navigateToTransactions }: RefillBatteryProps) {
       {/* Unlike the other two, this key shows its part while it is true. */}
       {config.get('disable_battery_promo_module') && <RefillBatteryPromocode />}
       {!isEmpty && <RefillBatterySettingsWidget onPress={navigateToTransactions} />}
-      {!config.get('disable_battery_iap_module') && device.hasPlatformServices && <RefillBatteryIAP />}
+      {sellsPacks && <RefillBatteryIAP />}
       {!config.get('disable_battery_crypto_recharge_module') && <RechargeMethods />}
       <RefillBatteryRefunds />
       <RestorePurchases />

@@ -74,11 +74,22 @@ export function RestorePurchases() {
   const wallet = useWallet();
   return (
     <Text type="body2" color="textTertiary" textAlign="center" style={styles.disclaimer.static}>
-      {t('battery.packages.disclaimer')}{' '}
-      <Text type="body2" color="textSecondary" role="link" onPress={() => wallet && restorePurchases(wallet)}>
-        {t('battery.packages.restore')}
-      </Text>
-      {getLocale() === 'zh-Hans' ? '。' : '.'}
+      {t('battery.packages.disclaimer')}
+      {/* Real money would charge a testnet wallet's battery. */}
+      {!wallet?.isTestnet && (
+        <>
+          {' '}
+          <Text
+            type="body2"
+            color="textSecondary"
+            role="link"
+            onPress={() => wallet && restorePurchases(wallet)}
+          >
+            {t('battery.packages.restore')}
+          </Text>
+          {getLocale() === 'zh-Hans' ? '。' : '.'}
+        </>
+      )}
     </Text>
   );
 }
