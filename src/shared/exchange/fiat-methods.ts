@@ -3,6 +3,7 @@ import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
 import { device } from '@/platform/system/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
+import { toFiatCurrency } from '@/utils/amounts/currencies';
 import { omissible } from '@/utils/requests/omissible';
 import { config } from '@/wallet/config/config';
 import { rows } from '@/wallet/indexer/replies/fields';
@@ -99,7 +100,7 @@ async function requestMethods() {
     lang: getLocale(),
     build: device.appVersion,
     chainName: 'mainnet',
-    currency: vd.tonPrice.state.data.currency,
+    currency: toFiatCurrency(vd.tonPrice.state.data.currency),
   };
   const { data } = await network.get(`${config.get('verdaneEndpoint')}/fiat/methods`, { params });
   return v.parse(methodsReply, data).data;

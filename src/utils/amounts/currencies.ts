@@ -31,6 +31,10 @@ export const WalletCurrency = {
 } as const;
 export type WalletCurrency = (typeof WalletCurrency)[keyof typeof WalletCurrency];
 
+/** What providers are paid in: Toncoin isn't sold for Toncoin. */
+export const toFiatCurrency = (currency: WalletCurrency) =>
+  currency === WalletCurrency.TON ? WalletCurrency.USD : currency;
+
 interface CurrencySymbol {
   symbol: string;
   /** Where the symbol stands, seen from the number. */

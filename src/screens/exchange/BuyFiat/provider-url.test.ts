@@ -11,7 +11,7 @@ const createMethod = (id: string): FiatMethod => ({
   action_button: { title: '', url: 'https://pay.test/?a={ADDRESS}&from={CUR_FROM}&to={CUR_TO}&id={TX_ID}' },
   successUrlPattern: { pattern: '/DONE\\?id=(\\w+)', purchaseIdIndex: 1 },
 });
-const order = { address: 'UQa', crypto: 'ton', fiat: 'usd', secret: 'secret' };
+const order = { address: 'UQa', crypto: 'ton', fiat: 'usd', secret: 'secret' } as const;
 const signature = createHash('sha512').update('UQasecret').digest('hex');
 const UUID = '[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}';
 
@@ -23,6 +23,11 @@ test.each([
   expect(createProviderUrl(createMethod(id), order)).toMatch(
     new RegExp(`^https://pay\\.test/\\?a=UQa&${end}`),
   );
+});
+
+test('whoever reads values in Toncoin pays in dollars', () => {
+  const url = createProviderUrl(createMethod('neocrypto'), { ...order, fiat: 'ton' });
+  expect(url).toContain('&from=USD&to=TON&');
 });
 
 test('a finished purchase is known by its address', () => {

@@ -1,11 +1,12 @@
 import { sha512 } from '@noble/hashes/sha2.js';
 import type { FiatMethod } from '@/shared/exchange/fiat-methods';
+import { toFiatCurrency, type WalletCurrency } from '@/utils/amounts/currencies';
 
 interface Order {
   address: string;
   /** Codes of the two currencies. */
   crypto: string;
-  fiat: string;
+  fiat: WalletCurrency;
   /** Shared with the provider that wants its links signed. */
   secret?: string;
 }
@@ -16,7 +17,7 @@ const signedMethods = ['mercuryo', SELLING];
 /** Fills the provider's address in for one wallet. */
 export function createProviderUrl({ id, action_button }: FiatMethod, order: Order): string {
   const { address, secret = '' } = order;
-  const [crypto, fiat] = [order.crypto.toUpperCase(), order.fiat.toUpperCase()];
+  const [crypto, fiat] = [order.crypto.toUpperCase(), toFiatCurrency(order.fiat).toUpperCase()];
   const [from, to] = id === SELLING ? [crypto, fiat] : [fiat, crypto];
   const url = action_button.url
     .replaceAll('{ADDRESS}', address)
