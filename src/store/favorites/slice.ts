@@ -1,4 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { Address } from '@/wallet/address/Address';
+import { DNS } from '@/wallet/address/DNS';
 import { compareAddresses } from '@/wallet/address/helpers';
 import { trigger } from '../trigger';
 
@@ -7,7 +9,7 @@ export const DOMAIN_ADDRESS_NOT_FOUND = 'DOMAIN_ADDRESS_NOT_FOUND';
 export interface FavoriteAddress {
   name: string;
   address: string;
-  /** Kept only when the favourite is named after it. */
+  /** The favourite is named after it, and follows it. */
   domain?: string;
 }
 
@@ -20,6 +22,19 @@ export interface FavoritesState {
 }
 
 const initialState: FavoritesState = { favorites: [], hiddenRecentAddresses: [], updatedDnsAddresses: {} };
+
+/**
+ * Whoever pays "alice.ton" expects to pay alice.ton, however the favourite got that name. The look-ups ask mainnet, so
+ * an address on testnet stays.
+ */
+function followDomain(favorite: FavoriteAddress, resolved: FavoritesState['updatedDnsAddresses']) {
+  const { name, address } = favorite;
+  if (!Address.isValid(address) || Address.isTestnet(address)) return favorite;
+  const domain = DNS.isValid(name) ? name.toLowerCase() : favorite.domain;
+  const current = domain && resolved[domain];
+  const hasMoved = current && Address.isValid(current) && !Address.compare(current, address);
+  return { name, domain, address: hasMoved ? Address.parse(current).toFriendly() : address };
+}
 
 /** The exact match comes first: a domain may have moved to the address of another favourite. */
 function findMatch(favorites: FavoriteAddress[], { address, domain }: FavoriteAddress) {
@@ -37,24 +52,21 @@ export const { actions: favoritesActions, reducer: favoritesReducer } = createSl
     loadSuggests: trigger<void>(),
 
     setFavorites(state, { payload }: PayloadAction<FavoriteAddress[]>) {
-      state.favorites = payload;
+      state.favorites = payload.map((favorite) => followDomain(favorite, state.updatedDnsAddresses));
     },
-    updateFavorite({ favorites }, { payload }: PayloadAction<FavoriteAddress>) {
-      const index = findMatch(favorites, payload);
-      favorites[index >= 0 ? index : favorites.length] = payload;
+    updateFavorite({ favorites, updatedDnsAddresses }, { payload }: PayloadAction<FavoriteAddress>) {
+      const favorite = followDomain(payload, updatedDnsAddresses);
+      const index = findMatch(favorites, { ...favorite, address: payload.address });
+      favorites[index >= 0 ? index : favorites.length] = favorite;
     },
     deleteFavorite({ favorites }, { payload }: PayloadAction<FavoriteAddress>) {
       const index = findMatch(favorites, payload);
       if (index >= 0) favorites.splice(index, 1);
     },
-    /** The domain points to another address now. Unlike `updateFavorite`, it adds nothing and touches no other entry. */
-    moveDomain({ favorites }, { payload }: PayloadAction<{ domain: string; address: string }>) {
-      for (const favorite of favorites) {
-        if (favorite.domain === payload.domain) favorite.address = payload.address;
-      }
-    },
+    /** Takes the favourites along. Unlike `updateFavorite`, it adds none and touches no other entry. */
     updateDnsAddresses(state, { payload }: PayloadAction<Record<string, string>>) {
       Object.assign(state.updatedDnsAddresses, payload);
+      for (const favorite of state.favorites) Object.assign(favorite, followDomain(favorite, payload));
     },
 
     setHiddenRecentAddresses(state, { payload }: PayloadAction<string[]>) {

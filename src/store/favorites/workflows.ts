@@ -42,7 +42,7 @@ export function favoritesSaga() {
   takeLatest(actions.loadSuggests, (_, workflow) => load(workflow));
   saveAfter(actions.updateFavorite);
   saveAfter(actions.deleteFavorite);
-  saveAfter(actions.moveDomain);
+  saveAfter(actions.updateDnsAddresses);
   saveAfter(actions.hideRecentAddress);
   saveAfter(actions.restoreHiddenAddress);
 }

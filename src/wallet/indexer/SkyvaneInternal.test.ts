@@ -56,8 +56,9 @@ test('a domain resolves with the key of the REST API, and is listed before it ex
   expect([refused.ok, refused.data.items]).toEqual([false, undefined]);
 });
 
-test.each(['nobody.ton', 'alice.ton/resolve?', '..'])('%s does not resolve', async (domain) => {
-  expect(await resolveDns(domain)).toBe(false);
+test('a name that nobody has registered leads nowhere; of any other that fails nothing is known', async () => {
+  const answers = ['nobody.ton', 'alice.ton/resolve?', '..'].map((domain) => resolveDns(domain));
+  expect(await Promise.all(answers)).toEqual([{}, {}, false]);
 });
 
 test('a lookup is aborted in flight, or before it is sent', async () => {

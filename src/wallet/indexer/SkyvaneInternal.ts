@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { device } from '@/platform/system/device';
+import { HttpError } from '@/utils/requests/http';
 import { network } from '@/utils/requests/network';
 import { config } from '../config/config';
 import { createRequest, path } from './client';
@@ -57,7 +58,7 @@ export const SkyvaneInternal = {
       options: asWallet(proofToken),
     }).catch(failWith('Unable to unsubscribe from notifications')),
 
-  /** Never rejects: false for any failure but the signal's. */
+  /** Never rejects: false for any failure but the signal's. A name that nobody has registered leads nowhere. */
   async resolveDns(domain: string, signal?: AbortSignal): Promise<DnsRecord | 'aborted' | false> {
     try {
       return await requestDns({
@@ -65,8 +66,9 @@ export const SkyvaneInternal = {
         reply: dnsRecord,
         options: { signal },
       });
-    } catch {
-      return signal?.aborted ? 'aborted' : false;
+    } catch (error) {
+      if (signal?.aborted) return 'aborted';
+      return error instanceof HttpError && error.status === 404 ? {} : false;
     }
   },
 

@@ -54,8 +54,11 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
       domain,
       fee: emulation ? getWholeFee(emulation) : call.amount,
       onDone(address) {
-        const resolved = { [domain]: address ?? DOMAIN_ADDRESS_NOT_FOUND };
-        store.dispatch(favoritesActions.updateDnsAddresses(resolved));
+        // The favourites follow mainnet's domains.
+        if (!wallet.isTestnet) {
+          const resolved = { [domain]: address ?? DOMAIN_ADDRESS_NOT_FOUND };
+          store.dispatch(favoritesActions.updateDnsAddresses(resolved));
+        }
         changeLink(address ?? null);
       },
     });

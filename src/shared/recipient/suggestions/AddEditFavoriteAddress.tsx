@@ -51,13 +51,7 @@ export function AddEditFavoriteAddress({ address, domain, isEdit, onSave, ...pro
     const trimmed = name.trim();
     if (!trimmed) return setFailed(true);
     keyboard.dismiss();
-    store.dispatch(
-      favoritesActions.updateFavorite({
-        name: trimmed,
-        address,
-        domain: domain === trimmed ? domain : undefined,
-      }),
-    );
+    store.dispatch(favoritesActions.updateFavorite({ name: trimmed, address }));
     nav.goBack();
     onSave?.();
   };

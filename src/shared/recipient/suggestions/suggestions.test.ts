@@ -92,7 +92,7 @@ describe("the recheck of the favourites' domains", () => {
   beforeAll(() => jest.useFakeTimers());
   beforeEach(() => resolveDns.mockReset());
 
-  test('goes on after a failed lookup, changes no other entry, and is not repeated soon', async () => {
+  test('goes on after a failed lookup, changes no other entry, and soon repeats only that', async () => {
     const mum = { name: 'Mum', address: friendly(9) };
     resolveDns.mockResolvedValueOnce(false).mockResolvedValueOnce(pointsTo(9)).mockResolvedValueOnce({});
     await recheck([mum, byDomain('down.ton', 1), byDomain('moved.ton', 2), byDomain('dead.ton', 3)]);
@@ -104,25 +104,48 @@ describe("the recheck of the favourites' domains", () => {
       mum,
     ]);
     await recheckDomains();
-    expect(resolveDns).toHaveBeenCalledTimes(3);
+    expect(resolveDns.mock.calls.slice(3)).toEqual([['down.ton']]);
 
     store.dispatch(favoritesActions.deleteFavorite(byDomain('moved.ton', 9)));
     expect(getState().favorites).toContainEqual(mum);
   });
 
   test.each([
-    ['deletion', favoritesActions.deleteFavorite(byDomain('a.ton', 1)), []],
+    ['deletion', 'a.ton', favoritesActions.deleteFavorite(byDomain('a.ton', 1)), []],
     [
       'renaming',
+      'b.ton',
       favoritesActions.updateFavorite({ name: 'Ann', address: friendly(1) }),
       [{ name: 'Ann', address: friendly(1) }],
     ],
-  ])('keeps a %s made during the lookup', async (_, change, expected) => {
+  ])('keeps a %s made during the lookup', async (_, domain, change, expected) => {
     resolveDns.mockImplementation(async () => {
       store.dispatch(change);
       return pointsTo(2);
     });
-    await recheck([byDomain('a.ton', 1)]);
+    await recheck([byDomain(domain, 1)]);
     expect(getState().favorites).toEqual(expected);
+  });
+
+  test('follows a favourite that only its name ties to a domain, and at once one that is added', async () => {
+    const onTestnet = Address.parse(rawAddress(3)).toFriendly({ testOnly: true });
+    resolveDns.mockResolvedValue(pointsTo(6));
+    await recheck([
+      { name: 'Early.ton', address: friendly(4) },
+      { name: 'test.ton', address: onTestnet },
+    ]);
+    for (const name of ['late.ton', 'early.ton'])
+      store.dispatch(favoritesActions.updateFavorite({ name, address: friendly(5) }));
+    await recheckDomains();
+    expect(getState().favorites).toEqual([
+      byDomain('early.ton', 6),
+      { name: 'test.ton', address: onTestnet },
+      byDomain('late.ton', 6),
+    ]);
+    expect(resolveDns.mock.calls).toEqual([['early.ton'], ['late.ton']]);
+
+    store.dispatch(favoritesActions.setFavorites([{ name: 'Ann', address: friendly(1) }]));
+    store.dispatch(favoritesActions.updateFavorite({ name: 'early.ton', address: friendly(1) }));
+    expect(getState().favorites).toEqual([byDomain('early.ton', 6)]);
   });
 });

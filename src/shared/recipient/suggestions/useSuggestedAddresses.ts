@@ -12,9 +12,10 @@ export function useSuggestedAddresses() {
   const wallets = useWallets();
   const { favorites, hiddenRecentAddresses, updatedDnsAddresses } = useAppSelector(favoritesSelector);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new favourite's domain is looked up at once
   useEffect(() => {
     void recheckDomains();
-  }, []);
+  }, [favorites]);
 
   const favoriteAddresses = useMemo(
     () => listFavorites(favorites, updatedDnsAddresses),
