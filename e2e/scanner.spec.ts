@@ -100,9 +100,14 @@ test.describe('with money to send', () => {
     await expect(page.getByText('Incorrect recipient address')).toBeVisible();
     await expect(title(page)).toBeVisible();
 
-    await scan(page, `ton://transfer/${friend.friendly}?text=Coffee`);
-    await expect(send.address).toHaveValue(friend.friendly);
+    await page.context().setOffline(true);
+    await scan(page, 'alice.ton');
+    await expect(async () => {
+      await scan(page, `ton://transfer/${friend.friendly}?text=Coffee`);
+      await expect(send.address).toHaveValue(friend.friendly, { timeout: 1000 });
+    }).toPass();
     await expect(title(page)).toHaveCount(0);
+    await page.context().setOffline(false);
     await capture(page, testInfo, 'scanned');
     await send.continueWith('1.25');
     await send.confirm();

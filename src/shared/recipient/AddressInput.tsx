@@ -12,7 +12,7 @@ import { isAndroid, ns } from '@/utils/appearance/scaling';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { Address } from '@/wallet/address/Address';
 import type { WordHintsPopupRef } from '../components/WordHintsPopup/WordHintsPopup';
-import { LOOKUP_DEBOUNCE_MS } from './domain-lookup';
+import { LOOKUP_DEBOUNCE_MS, type LookupOptions } from './domain-lookup';
 import { findCompletion } from './RecipientReader';
 import { isLinkToInvalidAddress } from './transfer-link';
 import type { SendRecipient } from './types';
@@ -25,7 +25,7 @@ type ShownRecipient = Omit<SendRecipient, 'blockchain'>;
 interface AddressInputProps {
   recipient: ShownRecipient | null;
   /** Gets every text that is typed, pasted or scanned. True when it names a recipient, which closes the scanner. */
-  updateRecipient(text: string): Promise<boolean>;
+  updateRecipient(text: string, options?: LookupOptions): Promise<boolean>;
   dnsLoading: boolean;
   editable: boolean;
   shouldFocus: boolean;
@@ -98,7 +98,7 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
   };
 
   const handleScan = (code: string) => {
-    if (!isLinkToInvalidAddress(code)) return updateRecipient(code.trim());
+    if (!isLinkToInvalidAddress(code)) return updateRecipient(code.trim(), { isScanned: true });
     Toast.fail(t('transfer_deeplink_address_error'));
     return false;
   };

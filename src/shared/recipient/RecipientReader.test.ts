@@ -163,7 +163,7 @@ describe('a domain', () => {
       const { reader, state } = setUp();
       resolveDns.mockResolvedValue(pointsTo(7, isWallet));
 
-      const answers = ['Alice.T', 'Alice.TO', 'Alice.TON'].map(reader.read);
+      const answers = ['Alice.T', 'Alice.TO', 'Alice.TON'].map((text) => reader.read(text));
       await jest.advanceTimersByTimeAsync(999);
       expect(state).toEqual({ recipient: null, dnsLoading: true });
 
@@ -177,7 +177,7 @@ describe('a domain', () => {
     },
   );
 
-  test.each(['1. apple 2. pear 3. plum', Array(24).fill('apple').join('.')])(
+  test.each(['1. apple 2. pear 3. plum', Array(24).fill('apple').join('.'), 'https://cafe.example/menu'])(
     'is not what "%s" may be, so it stays here',
     async (phrase) => {
       const { reader, state } = setUp();
@@ -188,6 +188,15 @@ describe('a domain', () => {
       expect(resolveDns).not.toHaveBeenCalled();
     },
   );
+
+  test('that was scanned offline is refused at once, so that the scanner goes on', async () => {
+    jest.spyOn(reachability, 'current', 'get').mockReturnValueOnce(false);
+    const { reader, state } = setUp();
+    const answer = reader.read('alice.ton', { isScanned: true });
+    await jest.advanceTimersByTimeAsync(0);
+    expect(await answer).toBe(false);
+    expect(state).toEqual({ recipient: null, dnsLoading: false });
+  });
 
   test('that points nowhere leaves no recipient', async () => {
     const { reader, state } = setUp();

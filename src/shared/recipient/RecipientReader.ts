@@ -3,7 +3,7 @@ import type { PlainAmount } from '@/utils/amounts/amount';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
 import { isValidAddress } from '@/wallet/address/helpers';
 import { seeIfValidTronAddress } from '@/wallet/tron/TronAddress';
-import { createDomainLookup } from './domain-lookup';
+import { createDomainLookup, type LookupOptions } from './domain-lookup';
 import {
   type AssetWithDecimals,
   hasExpired,
@@ -65,7 +65,7 @@ export class RecipientReader {
   constructor(private readonly getForm: () => RecipientForm) {}
 
   /** Takes an address, a transfer link, a favourite or a domain. False when the text names no recipient. */
-  readonly read = async (text: string): Promise<boolean> => {
+  readonly read = async (text: string, options?: LookupOptions): Promise<boolean> => {
     const form = this.startOver();
     if (!text) return false;
 
@@ -90,7 +90,7 @@ export class RecipientReader {
       form.setRecipient({ blockchain: 'tron', address: target });
       return true;
     }
-    return target.includes('.') && this.readDomain(target.toLowerCase());
+    return target.includes('.') && this.readDomain(target.toLowerCase(), options);
   };
 
   /** Takes a suggestion as it is: names are not unique. */
@@ -124,9 +124,9 @@ export class RecipientReader {
     return false;
   }
 
-  private async readDomain(domain: string) {
+  private async readDomain(domain: string, options?: LookupOptions) {
     this.getForm().setDnsLoading(true);
-    const result = await this.lookup.resolve(domain);
+    const result = await this.lookup.resolve(domain, options);
     if (result === 'aborted') return true;
 
     const form = this.getForm();

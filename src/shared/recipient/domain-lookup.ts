@@ -10,14 +10,22 @@ const OFFLINE_RETRY_MS = 1000;
 /** The address is null when the name points to no wallet, or can't be looked up. */
 export type LookupResult = { address: string | null } | 'aborted';
 
-async function lookUp(domain: string, signal: AbortSignal): Promise<LookupResult> {
-  const wasOffline = reachability.current === false;
+export interface LookupOptions {
+  /** The name is complete, and the scanner behind it can't read another code until it gets an answer. */
+  isScanned?: boolean;
+}
+
+const isOffline = () => reachability.current === false;
+
+async function lookUp(domain: string, signal: AbortSignal, options: LookupOptions): Promise<LookupResult> {
+  const wasOffline = isOffline();
+  if (wasOffline && options.isScanned) return { address: null };
   const record = await SkyvaneInternal.resolveDns(domain, signal);
   if (record === 'aborted') return record;
-  if (!record && (wasOffline || reachability.current === false)) {
+  if (!record && !options.isScanned && (wasOffline || isOffline())) {
     // Nothing is known about the name yet, so the lookup goes on until the network is back.
     await delay(OFFLINE_RETRY_MS);
-    return lookUp(domain, signal);
+    return lookUp(domain, signal, options);
   }
   const wallet = record ? record.wallet : null;
   if (!wallet) return { address: null };
@@ -30,12 +38,15 @@ export function createDomainLookup() {
 
   return {
     cancel: () => cancel(),
-    resolve(domain: string) {
+    resolve(domain: string, options: LookupOptions = {}) {
       cancel();
       if (!DNS.mayBeName(domain)) return Promise.resolve<LookupResult>({ address: null });
       return new Promise<LookupResult>((resolve) => {
         const request = new AbortController();
-        const timer = setTimeout(() => lookUp(domain, request.signal).then(resolve), LOOKUP_DEBOUNCE_MS);
+        const timer = setTimeout(
+          () => lookUp(domain, request.signal, options).then(resolve),
+          options.isScanned ? 0 : LOOKUP_DEBOUNCE_MS,
+        );
         cancel = () => {
           clearTimeout(timer);
           request.abort();

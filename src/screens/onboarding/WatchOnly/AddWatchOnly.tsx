@@ -25,9 +25,9 @@ export function AddWatchOnly() {
   /** On a low screen the keyboard leaves no room for all of the form. */
   const revealField = () => form.current?.scrollToEnd({ animated: false });
 
-  const updateRecipient = (text: string) => {
+  const updateRecipient: typeof read = (text, options) => {
     setFailed(false);
-    return read(text);
+    return read(text, options);
   };
 
   const add = () => {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { createDomainLookup } from '@/shared/recipient/domain-lookup';
+import { createDomainLookup, type LookupOptions } from '@/shared/recipient/domain-lookup';
 import { readTransferLink } from '@/shared/recipient/transfer-link';
 import { isValidAddress } from '@/wallet/address/helpers';
 
@@ -17,7 +17,7 @@ export function useWatchedAddress() {
   useEffect(() => lookup.cancel, [lookup]);
 
   /** False when the text names no address. */
-  async function read(text: string): Promise<boolean> {
+  async function read(text: string, options?: LookupOptions): Promise<boolean> {
     lookup.cancel();
     setLookingUp(false);
     setWatched(null);
@@ -32,7 +32,7 @@ export function useWatchedAddress() {
 
     const domain = target.toLowerCase();
     setLookingUp(true);
-    const result = await lookup.resolve(domain.includes('.') ? domain : `${domain}.ton`);
+    const result = await lookup.resolve(domain.includes('.') ? domain : `${domain}.ton`, options);
     if (result === 'aborted') return true;
     setLookingUp(false);
     if (result.address) setWatched({ address: result.address, domain });
