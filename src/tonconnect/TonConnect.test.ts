@@ -168,7 +168,8 @@ describe('a page', () => {
   });
   const messages = [{ address: STRANGER, amount: '5' }];
   const valid_until = CHAIN_TIME + 60;
-  const ask = (request: AppRequest) => TonConnect.handleRequestFromInjectedBridge(request, page.pageUrl);
+  const ask = (request: AppRequest, source = page) =>
+    TonConnect.handleRequestFromInjectedBridge(request, source.pageUrl);
 
   test('is unknown until it connects, restores its connection, and is unknown after it has left', async () => {
     const unknown = { error: { code: 100, message: 'Unknown app' } };
@@ -188,6 +189,24 @@ describe('a page', () => {
     expect(await ask({ id: '8', method: 'signData', params: [] })).toMatchObject({ error: { code: 1 } });
     expect(await ask({ id: '9', method: 'disconnect', params: [] })).toEqual({ id: '9', result: {} });
     expect(await ask(pay({}))).toMatchObject(unknown);
+  });
+
+  test.each([
+    ['has no "www."', 'https://www.shop.test/pay', SHOP],
+    ['has a "www."', `${SHOP}/pay`, 'https://www.shop.test'],
+    ['names a site of the TON network by http', 'https://name.ton/pay', 'http://name.ton'],
+    ['has no scheme', `${SHOP}/pay`, 'shop.test'],
+    ['has a capital letter', `${SHOP}/pay`, 'https://Shop.test'],
+    ['lies deeper than the page', `${SHOP}/?ref=1`, `${SHOP}/app/start`],
+  ])('whose manifest %s can ask, comes back, and leaves', async (_, pageUrl, url) => {
+    serve({ ...manifest, url });
+    const source = { ...page, pageUrl };
+    const hear = () => ask({ id: '8', method: 'signData', params: [] }, source);
+    expect(await TonConnect.connect(2, connectRequest, source)).toMatchObject({ event: 'connect' });
+    expect(await hear()).toMatchObject({ error: { code: 1 } });
+    expect(await TonConnect.autoConnect(pageUrl)).toMatchObject({ event: 'connect' });
+    await TonConnect.disconnect(pageUrl);
+    expect(await hear()).toMatchObject({ error: { code: 100 } });
   });
 
   test.each([

@@ -131,7 +131,8 @@ async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppMani
       replyItems,
     };
   }
-  void saveAppConnection(wallet, { name, url, icon: iconUrl, notificationsEnabled }, connection);
+  const details = { name, url, icon: iconUrl, notificationsEnabled };
+  void saveAppConnection(wallet, details, connection, source.pageUrl);
   if (notificationsEnabled) void enableNotifications(wallet, url, clientSessionId);
   return createConnectEvent(replyItems, wallet.maxMessages);
 }

@@ -3,7 +3,6 @@ import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
 import { device } from '@/platform/system/device';
 import { createPersistedStore } from '@/store/createPersistedStore';
-import { isUrlOfApp } from '@/tonconnect/connected-apps/records';
 import { omissible } from '@/utils/requests/omissible';
 import { config } from '@/wallet/config/config';
 import { rows } from '@/wallet/indexer/replies/fields';
@@ -80,13 +79,3 @@ export const useAppsListStore = createPersistedStore<AppsList>(
     },
   }),
 );
-
-/** The catalogue's entry for a page. One app may live below another's address: the longest one is meant. */
-export function findPopularApp(apps: readonly PopularApp[], pageUrl: string): PopularApp | undefined {
-  return apps
-    .filter((app) => isUrlOfApp(pageUrl, app))
-    .reduce<PopularApp | undefined>(
-      (best, app) => (best && best.url.length >= app.url.length ? best : app),
-      undefined,
-    );
-}

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { getDomainFromURL } from '@/utils/links/urls';
+import { haveSameHost } from '@/utils/links/getSite';
 import { createPersistedStore } from '../createPersistedStore';
 
 export enum NotificationType {
@@ -90,7 +90,7 @@ export const useNotificationsStore = createPersistedStore<Notifications>(
         deleteNotificationByReceivedAt: (receivedAt, key) =>
           remove(key, ({ received_at }) => received_at === receivedAt),
         removeNotificationsByDappUrl: (url, key) =>
-          remove(key, ({ dapp_url }) => !!dapp_url && getDomainFromURL(dapp_url) === getDomainFromURL(url)),
+          remove(key, ({ dapp_url }) => !!dapp_url && haveSameHost(dapp_url, url)),
         updateLastSeen: (key) => update(key, { last_seen: Date.now() }),
         updateLastSeenActivityScreen: (key) => update(key, { last_seen_activity_screen: Date.now() }),
         toggleRestakeBanner: (key, show, poolAddress) =>

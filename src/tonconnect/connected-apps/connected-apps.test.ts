@@ -12,7 +12,12 @@ import {
   saveAppConnection,
 } from './connections';
 import { findConnectedAppByUrl, getAllConnections } from './lookups';
-import { disableNotifications, enableNotifications, unsubscribeFromAllNotifications } from './pushes';
+import {
+  disableNotifications,
+  enableNotifications,
+  unsubscribeFromAllNotifications,
+  unsubscribeFromNotifications,
+} from './pushes';
 import { type InjectedConnection, type RemoteConnection, TonConnectBridgeType } from './records';
 import { readSessionKey, storeSessionKey } from './session-keys';
 import { settleStoredSessions, useConnectedAppsStore } from './store';
@@ -57,12 +62,51 @@ test.each([
   [`${SHOP}?ref=1`, 'Shop'],
   [`${SHOP}#top`, 'Shop'],
   [`${SHOP}/books/`, 'Books'],
+  [`${SHOP}/books/7`, 'Books'],
+  [`${SHOP}/bookshelf`, 'Shop'],
+  ['https://www.shop.test/pay', 'Shop'],
+  ['http://shop.test', undefined],
   [`${SHOP}ping.test`, undefined],
   [`${SHOP}.evil.test`, undefined],
 ])('a page at %s belongs to %s', (url, name) => {
   void saveAppConnection(wallet, shop, injected);
   void saveAppConnection(wallet, { ...shop, name: 'Books', url: `${SHOP}/books` }, injected);
   expect(findConnectedAppByUrl(url)?.name).toBe(name);
+});
+
+describe('an app stays one', () => {
+  const list = () => Object.values(useConnectedAppsStore.getState().connectedApps.mainnet.EQwallet ?? {});
+
+  test.each([
+    ['spells its site with "www."', SHOP, 'https://www.shop.test/'],
+    ['spells its site with a capital letter', SHOP, 'https://Shop.test'],
+    ['leaves the scheme out', SHOP, 'shop.test'],
+    ['names a site of the TON network by http', 'https://name.ton', 'http://name.ton'],
+  ])('whose manifest %s, also if an earlier version has stored two', async (_, url, other) => {
+    void saveAppConnection(wallet, { ...shop, url }, remote('1'));
+    await saveAppConnection(wallet, { ...shop, url: other }, remote('2'));
+    expect(list()).toMatchObject([{ url: other, connections: [remote('1'), remote('2')] }]);
+
+    const [one, two] = [url, other].map((each, id) => ({
+      ...shop,
+      url: each,
+      connections: [remote(`${id}`)],
+    }));
+    const connectedApps = { mainnet: { EQwallet: { one, two } } };
+    await storage.setItem('TCApps', JSON.stringify({ state: { connectedApps }, version: 0 }));
+    await useConnectedAppsStore.rehydrate();
+    expect(list()).toMatchObject([{ connections: [remote('0'), remote('1')] }]);
+  });
+
+  test.each([
+    ['a page, then elsewhere', [`${SHOP}/`, undefined]],
+    ['elsewhere, then a page', [undefined, `${SHOP}/pay`]],
+  ])('that connects from %s, and whose manifest lies deeper', (_, pages) => {
+    for (const page of pages) {
+      void saveAppConnection(wallet, { ...shop, url: `${SHOP}/app/start` }, remote('1'), page);
+    }
+    expect(list()).toMatchObject([{ url: SHOP, connections: [remote('1'), remote('1')] }]);
+  });
 });
 
 test('connecting again keeps the icon and the connections', () => {
@@ -143,7 +187,7 @@ test('notifications are on once the push service has agreed, and a refusal is to
 
   await enableNotifications(wallet, `${SHOP}/`, 'app-1');
   expect(findShop()?.notificationsEnabled).toBe(true);
-  await disableNotifications(wallet, SHOP);
+  await disableNotifications(wallet, `${SHOP}/cart?id=1`);
   expect(findShop()?.notificationsEnabled).toBe(false);
 
   const target = { account: 'EQwallet', app_url: SHOP, firebase_token: 'push-token' };
@@ -151,6 +195,17 @@ test('notifications are on once the push service has agreed, and a refusal is to
     ['token', { ...target, session_id: 'app-1', commercial: true, silent: false }],
     ['token', { ...target, commercial: false, silent: true }],
   ]);
+});
+
+test('an app that goes leaves those of another on its site on', async () => {
+  const books = `${SHOP}/books`;
+  for (const url of [SHOP, books]) {
+    void saveAppConnection(wallet, { ...shop, url, notificationsEnabled: true }, injected);
+  }
+  const ending = unsubscribeFromNotifications(wallet, books);
+  removeConnectedApp(wallet, books);
+  await ending;
+  expect(findShop()?.notificationsEnabled).toBe(true);
 });
 
 test('only apps that notify the wallet are unsubscribed, and none without a proof token', async () => {

@@ -16,9 +16,16 @@ import { useConnectedAppsStore } from './store';
 
 const { update } = useConnectedAppsStore.getState().actions;
 
-/** Resolves to whether the connection is stored. Until then it holds for this run of the app. */
-export const saveAppConnection = (wallet: Wallet, details: AppDetails, connection: AppConnection) =>
-  update(wallet, (apps) => addConnection(apps, details, connection));
+/**
+ * With the address of the page that connects, if it is one of the built-in browser. Resolves to whether the connection is
+ * stored. Until then it holds for this run of the app.
+ */
+export const saveAppConnection = (
+  wallet: Wallet,
+  details: AppDetails,
+  connection: AppConnection,
+  pageUrl?: string,
+) => update(wallet, (apps) => addConnection(apps, details, connection, pageUrl));
 
 /** The app loses its notifications too, even if another connection remains. */
 function remove(wallet: Wallet, url: string, change: (app: ConnectedApp) => Partial<ConnectedApp>): void {

@@ -6,7 +6,7 @@ import { getFixedLastSlashUrl } from '@/utils/links/urls';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import { type ConnectedApp, changeApp, isRemote } from './records';
+import { type ConnectedApp, changeApp, findApp, isRemote } from './records';
 import { getApps, useConnectedAppsStore } from './store';
 
 type PushTarget = Parameters<typeof SkyvaneInternal.unsubscribeFromNotifications>[1];
@@ -28,19 +28,23 @@ async function request(
   // Read at once: the wallet may be about to go.
   const { tonProofToken } = wallet.tonProof;
   if (!tonProofToken) return;
+  // The service knows the app by its own URL, whichever of its pages asks.
+  const appUrl = findApp(getApps(useConnectedAppsStore.getState().connectedApps, wallet), url)?.url ?? url;
   try {
     const target = {
-      app_url: getFixedLastSlashUrl(url),
+      app_url: getFixedLastSlashUrl(appUrl),
       account: wallet.bounceableAddress,
       firebase_token: await push.getToken(),
     };
     if (!notificationsEnabled) {
-      void useNotificationsStore.getState().actions.removeNotificationsByDappUrl(url, wallet.address.ton.raw);
+      void useNotificationsStore
+        .getState()
+        .actions.removeNotificationsByDappUrl(appUrl, wallet.address.ton.raw);
     }
     await send(tonProofToken, target);
-    await useConnectedAppsStore
-      .getState()
-      .actions.update(wallet, (apps) => changeApp(apps, url, () => ({ notificationsEnabled })));
+    // The app may have gone meanwhile, and another of its site may stay.
+    const note = (app: ConnectedApp) => (app.url === appUrl ? { notificationsEnabled } : {});
+    await useConnectedAppsStore.getState().actions.update(wallet, (apps) => changeApp(apps, appUrl, note));
   } catch (error) {
     Toast.fail(toError(error).message);
   }

@@ -1,6 +1,8 @@
 import * as v from 'valibot';
 import type { ChainName } from '@/utils/chain/chain-name';
-import { generateAppHashFromUrl, getFixedLastSlashUrl } from '@/utils/links/urls';
+import { getPlace } from '@/utils/links/getSite';
+import { getUrlWithoutTonProxy } from '@/utils/links/ton-sites';
+import { generateAppHashFromUrl } from '@/utils/links/urls';
 import type { ReplyItem } from '../protocol';
 
 /** How an app reaches the wallet: over the HTTP bridge, or through the object in a page of the built-in browser. */
@@ -35,10 +37,16 @@ const connectedApp = v.object({
   connections: v.array(v.variant('type', [remoteConnection, injectedConnection])),
 });
 
-const appsByHash = v.record(v.string(), connectedApp);
+/** Earlier versions stored an app twice when its manifest came to spell the URL another way. */
+const appsByHash = v.pipe(
+  v.record(v.string(), connectedApp),
+  v.transform((stored) =>
+    Object.entries(stored).reduce<AppsByHash>((apps, [key, app]) => addApp(apps, key, app), {}),
+  ),
+);
 const appsByWallet = v.optional(v.record(v.string(), appsByHash), {});
 
-/** By network, then by the wallet's friendly bounceable address, then by the hash of the app's URL. */
+/** By network, then by the account's friendly bounceable address, then by the hash of the URL in the app's manifest. */
 export const connectedAppsSchema = v.object({ mainnet: appsByWallet, testnet: appsByWallet });
 
 export type RemoteConnection = v.InferOutput<typeof remoteConnection>;
@@ -57,37 +65,68 @@ export const isOfSession =
   (connection: AppConnection): connection is RemoteConnection =>
     isRemote(connection) && connection.sessionKeyPair.publicKey === publicKey;
 
-/** The app's own URL, or one below it. The host name must end where the app's does. */
-export function isUrlOfApp(url: string, app: { url: string }): boolean {
-  const start = getFixedLastSlashUrl(app.url);
-  const page = getFixedLastSlashUrl(url);
-  return page === start || (page.startsWith(start) && '/?#'.includes(page[start.length]));
+const places = new WeakMap<object, string>();
+
+/** Where an app lives, to compare. Read once: a loading page is looked up again and again, in the long catalogue too. */
+export function placeOf(app: { url: string }): string {
+  const place = places.get(app) ?? getPlace(app.url);
+  places.set(app, place);
+  return place;
 }
 
-/** One app may live below another's URL, so an exact match comes first. */
-export const findApp = (apps: AppsByHash, url: string): ConnectedApp | undefined =>
-  apps[generateAppHashFromUrl(url)] ?? Object.values(apps).find((app) => isUrlOfApp(url, app));
+/** The app at whose URL a page lies, or below it. One app may live below another: the nearest is meant. */
+export function findByUrl<App extends { url: string }>(apps: readonly App[], url: string): App | undefined {
+  const page = `${getPlace(url)}/`;
+  return apps
+    .filter((app) => page.startsWith(`${placeOf(app)}/`))
+    .reduce<App | undefined>(
+      (best, app) => (best && placeOf(best).length >= placeOf(app).length ? best : app),
+      undefined,
+    );
+}
+
+export const findApp = (apps: AppsByHash, url: string) => findByUrl(Object.values(apps), url);
+
+/** Adds an app, or renews what is known of it. Its connections come last. */
+function addApp(apps: AppsByHash, key: string, app: ConnectedApp): AppsByHash {
+  const entries = Object.entries(apps);
+  const [first, ...twins] = entries.filter(
+    ([otherKey, other]) => otherKey === key || placeOf(other) === placeOf(app),
+  );
+  if (!first) return { ...apps, [key]: app };
+
+  const known = [first, ...twins].map(([, other]) => other);
+  const newestFirst = [app, ...known];
+  const connections = [...known, app].flatMap((each) => each.connections);
+  const joined: ConnectedApp = {
+    ...app,
+    // A page may have shown that the app reaches further than its manifest says.
+    url: newestFirst.reduce((one, other) => (placeOf(other).length < placeOf(one).length ? other : one)).url,
+    icon: newestFirst.find(({ icon }) => icon)?.icon ?? '',
+    autoConnectDisabled: newestFirst.some((each) => each.autoConnectDisabled) && connections.every(isRemote),
+    connections,
+  };
+  const others = entries.filter((entry) => !twins.includes(entry));
+  return { ...Object.fromEntries(others), [first[0]]: joined };
+}
 
 /** What the app's manifest and the user said when it connected. */
 export type AppDetails = Pick<ConnectedApp, 'name' | 'url' | 'icon' | 'notificationsEnabled'>;
 
-/** Adds the app, or renews what is known of it, and appends the connection. */
-export function addConnection(apps: AppsByHash, details: AppDetails, connection: AppConnection): AppsByHash {
-  const { name, url, icon, notificationsEnabled } = details;
-  const key = generateAppHashFromUrl(url);
-  const known = apps[key] as ConnectedApp | undefined;
-  const staysDisabled = known?.autoConnectDisabled && isRemote(connection);
-  return {
-    ...apps,
-    [key]: {
-      name,
-      url,
-      icon: icon || (known?.icon ?? ''),
-      notificationsEnabled,
-      ...(staysDisabled && { autoConnectDisabled: true }),
-      connections: [...(known?.connections ?? []), connection],
-    },
-  };
+/**
+ * Adds the app, or renews what is known of it, and appends the connection. An app whose manifest lies deeper than the
+ * page that connects is that of the page's whole site.
+ */
+export function addConnection(
+  apps: AppsByHash,
+  { name, url, icon, notificationsEnabled }: AppDetails,
+  connection: AppConnection,
+  pageUrl = url,
+): AppsByHash {
+  const isBelow = findByUrl([{ url }], pageUrl) !== undefined;
+  const appUrl = isBelow ? url : getUrlWithoutTonProxy(new URL(pageUrl).origin);
+  const app = { name, url: appUrl, icon, notificationsEnabled, connections: [connection] };
+  return addApp(apps, generateAppHashFromUrl(url), app);
 }
 
 /** Changes the app that the URL belongs to, if there is one. Without a connection it goes. */

@@ -30,7 +30,7 @@ function toAsciiHost(host: string) {
 
 export const getFixedLastSlashUrl = (address: string) => address.replace(/\/$/, '');
 
-const withoutQuery = (address: string) => address.split(/[?#]/, 1)[0];
+export const withoutQuery = (address: string) => address.split(/[?#]/, 1)[0];
 
 /** The key under which a connected app is stored: another rule would lose the connections that users have. */
 export function generateAppHashFromUrl(address: string) {

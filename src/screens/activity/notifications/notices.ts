@@ -6,7 +6,7 @@ import { openDAppBrowser } from '@/navigation/routes/open';
 import { alerts } from '@/platform/system/alerts';
 import type { DAppNotification } from '@/store/notifications/store';
 import type { ConnectedApp } from '@/tonconnect/connected-apps/records';
-import { getDomainFromURL } from '@/utils/links/urls';
+import { haveSameHost } from '@/utils/links/getSite';
 
 type Received = Pick<DAppNotification, 'received_at'>;
 
@@ -28,8 +28,6 @@ export const getIndexForEarlierTitle = (list: readonly Received[], lastSeenAt: n
   list.findIndex(({ received_at }) => received_at < lastSeenAt);
 
 export const formatReceivedAt = (date: number) => formatDate(date, isToday(date) ? 'HH:mm' : 'd MMM, HH:mm');
-
-const haveSameHost = (one: string, other: string) => getDomainFromURL(one) === getDomainFromURL(other);
 
 /** The connected app that sent the message. */
 export const findSender = (

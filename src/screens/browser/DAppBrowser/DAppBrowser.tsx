@@ -8,10 +8,11 @@ import { admitPage } from '@/shared/web-view/admitPage';
 import { PageView } from '@/shared/web-view/PageView';
 import { Toast } from '@/store/toast';
 import { getConnectedAppByUrl } from '@/tonconnect/connected-apps/lookups';
+import { findByUrl } from '@/tonconnect/connected-apps/records';
 import { useConnectedAppsStore } from '@/tonconnect/connected-apps/store';
 import { getCorrectUrl, getUrlWithoutTonProxy } from '@/utils/links/ton-sites';
 import { useWallet } from '@/wallet/hooks';
-import { findPopularApp, useAppsListStore } from '../apps-list';
+import { useAppsListStore } from '../apps-list';
 import { getSearchQuery } from '../search-engines';
 import { useDAppBridge } from '../useDAppBridge';
 import { BrowserMenu } from './BrowserMenu';
@@ -57,7 +58,7 @@ function useAppName(url: string) {
   const connectedApp = useConnectedAppsStore((state) =>
     getConnectedAppByUrl(wallet?.bounceableAddress ?? '', url, state),
   );
-  const popularApp = useAppsListStore(({ appsList }) => findPopularApp(appsList, url));
+  const popularApp = useAppsListStore(({ appsList }) => findByUrl(appsList, url));
   return (connectedApp ?? popularApp)?.name;
 }
 

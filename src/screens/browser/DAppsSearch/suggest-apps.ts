@@ -1,3 +1,4 @@
+import { placeOf } from '@/tonconnect/connected-apps/records';
 import { getDomainFromURL, isValidUrl } from '@/utils/links/urls';
 
 export enum SearchSuggestSource {
@@ -29,8 +30,8 @@ export function suggestApps(query: string, apps: readonly SearchableApp[]): Sear
 
   const known = new Set<string>();
   const found = apps.flatMap((app) => {
-    if (known.has(app.url)) return [];
-    known.add(app.url);
+    if (known.has(placeOf(app))) return [];
+    known.add(placeOf(app));
     const name = app.name.toLowerCase();
     const hasDomain = getDomainFromURL(app.url).toLowerCase().startsWith(key);
     if (!hasDomain && !name.split(' ').some((word) => word.startsWith(key))) return [];
