@@ -72,6 +72,15 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   expect(redirects).toEqual(['https://shop.test']);
 });
 
+test('an answer that is delivered once the phone is taken up again leads nowhere', async () => {
+  jest.useFakeTimers();
+  setReturn(DeeplinkOrigin.DEEPLINK);
+  const redirecting = redirectIfNeeded(delivered, Date.now());
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await redirecting;
+  expect(redirects).toEqual([]);
+});
+
 test('a late delivery neither takes the user from a newer request nor uses up its way back', async () => {
   let deliver = (_: boolean) => {};
   setReturn(DeeplinkOrigin.DEEPLINK);

@@ -42,8 +42,9 @@ export async function redirectIfNeeded(delivery: Promise<boolean>, askedAt: numb
   const taken = wayBack;
   forgetReturn();
   if (taken?.origin !== DeeplinkOrigin.DEEPLINK || askedAt - taken.setAt > LIFETIME_MS) return;
-  // The delivery can take minutes, and a newer link may have brought the user to another request meanwhile.
-  if (!(await delivery) || wayBack) return;
+  const answeredAt = Date.now();
+  // The delivery can take minutes, or hours if the phone is put away. By then its user has gone on, maybe by a newer link.
+  if (!(await delivery) || wayBack || Date.now() - answeredAt > LIFETIME_MS) return;
   if (taken.strategy === 'back') minimizer.goBack();
   else if (taken.strategy !== 'none') links.open(taken.strategy).catch(() => {});
 }

@@ -15,6 +15,7 @@ import { createSessionKeyPair, seal, unseal } from '../session-crypto';
 import { TonConnect } from '../TonConnect';
 import { openEventStream } from './event-stream';
 import { Outbox } from './Outbox';
+import { post } from './post';
 import { TonConnectRemoteBridge, TonConnectRemoteBridgeService } from './TonConnectRemoteBridge';
 
 jest.mock('../TonConnect', () => ({ TonConnect: {} }));
@@ -188,6 +189,27 @@ test('an answer that the bridge refuses is posted again, and only then the user 
   localnet.mendRoutes();
   await eventually(() => expect(leadBack).toHaveBeenCalledWith(true));
   await eventually(() => expect(shop.heard).toEqual([{ id: '1', result: 'signed' }]));
+});
+
+test('an answer waits for a phone that is put away, but not for ever for the bridge', async () => {
+  jest.useFakeTimers();
+  const send = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('Offline'));
+  ends.push(
+    () => send.mockRestore(),
+    () => jest.useRealTimers(),
+  );
+  const write = () => post({ id: '1' }, createSessionKeyPair(), createSessionKeyPair().publicKey);
+  const answer = write();
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await jest.advanceTimersByTimeAsync(20_000);
+  send.mockResolvedValueOnce(new Response());
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await answer).toBe(true);
+
+  const refused = write();
+  await jest.advanceTimersByTimeAsync(400_000);
+  expect(await refused).toBe(false);
 });
 
 test('an app whose request is open or answered when the wallet is ended hears of it from the next run', async () => {

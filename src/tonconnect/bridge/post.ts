@@ -13,23 +13,27 @@ const LONGEST_PAUSE_MS = 16_000;
 
 const outbox = new Outbox();
 
-/** False when the message's lifetime has ended. */
+/**
+ * False when the bridge hasn't taken the message after as much waiting as it would keep it. Only the pauses between the
+ * tries count: while the phone is put away nothing is tried, and the app may still wait for its answer.
+ */
 async function deliver(letter: Letter): Promise<boolean> {
   const { from, to, body } = letter;
   const url = `${config.get('bridgeUrl')}/message?client_id=${from}&to=${to}&ttl=${LIFETIME_SEC}`;
   // A browser would say so by itself; phones name no type, or a wrong one.
   const headers = { 'Content-Type': 'text/plain' };
-  const deadline = Date.now() + LIFETIME_SEC * 1000;
+  let waited = 0;
 
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
     const reply = await fetchReply(url, { method: 'POST', headers, body, timeoutMs: TIMEOUT_MS }).catch(
       () => null,
     );
-    const isLate = Date.now() + pause > deadline;
+    const isLate = waited + pause > LIFETIME_SEC * 1000;
     if (reply?.ok || isLate) outbox.remove(letter);
     if (reply?.ok) return true;
     if (isLate) return false;
     await delay(pause);
+    waited += pause;
   }
 }
 
@@ -41,7 +45,7 @@ const write = (message: object, session: SessionKeyPair, to: string): Letter => 
 
 /**
  * Seals a message for an app, and posts it until the bridge has taken it: an app that hears nothing would ask for the
- * same payment again. Never rejects; false when the message's lifetime has ended.
+ * same payment again. Never rejects; false when it was tried in vain.
  */
 export function post(
   message: object,
