@@ -35,10 +35,11 @@ function createWallet(storage = new MemoryStore()) {
     .spyOn(wallet.balances, 'load')
     .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, LOAD_MS, { status: 'uninit' })));
   for (const part of [wallet.jettons, wallet.activityList]) jest.spyOn(part, 'load').mockResolvedValue();
-  const [accountId, onEvent] = subscribe.mock.calls[0];
+  const [accountId, onEvent, catchUp] = subscribe.mock.calls[0];
   return {
     wallet,
     load,
+    catchUp,
     announce: () =>
       onEvent({ method: 'account_transaction', params: { account_id: accountId, tx_hash: '' } }),
     setAppState: followAppState.mock.calls[0][0],
@@ -55,6 +56,17 @@ test.each([
     await jest.advanceTimersByTimeAsync(pause);
     announce();
   }
+  await jest.advanceTimersByTimeAsync(10 * LOAD_MS);
+  expect(load).toHaveBeenCalledTimes(preloads);
+});
+
+test.each([
+  ['before the first load costs none', 0, 100, 1],
+  ['during the first load costs another', 100, 0, 2],
+])('catching up %s', async (_, openedAt, loadedAt, preloads) => {
+  const { wallet, load, catchUp } = createWallet();
+  setTimeout(() => catchUp?.(), openedAt);
+  setTimeout(() => wallet.preload(), loadedAt);
   await jest.advanceTimersByTimeAsync(10 * LOAD_MS);
   expect(load).toHaveBeenCalledTimes(preloads);
 });

@@ -1,5 +1,5 @@
-import { appState } from '@/platform/system/app-state';
 import type { KeyValueStorage } from '@/platform/system/storage';
+import { onLongAbsence } from '@/utils/phone/onLongAbsence';
 import type { WalletConfig } from './model/wallet-config';
 import type { TonPriceManager } from './price/TonPriceManager';
 import { State } from './state/State';
@@ -22,7 +22,6 @@ export interface WalletSetupState {
 
 /** Gives the indexer time to catch up with its own event, and lets a burst of events share one preload. */
 const REFRESH_DELAY_MS = 300;
-const LONG_ABSENCE_MS = 5 * 60_000;
 /** After the last of them, a failed refresh waits for the next event. */
 const RETRY_PAUSES_MS = [2000, 5000, 15_000, 45_000];
 /** By when a transfer that was just sent is usually in a block, and its jettons have arrived. */
@@ -53,6 +52,7 @@ export class Wallet extends WalletContent {
   private afterSendTimers: ReturnType<typeof setTimeout>[] = [];
   /** A refresh fell due during a preload, whose replies may be older than the event. */
   private isRefreshOwed = false;
+  private hasBegunLoading = false;
   private isStopped = false;
 
   constructor(
@@ -74,7 +74,7 @@ export class Wallet extends WalletContent {
       version: 1,
       onUpdate: () => ({ setupDismissed: false }),
     });
-    this.unsubscribers = [this.listenTransactions(), this.listenAppState()];
+    this.unsubscribers = [this.listenTransactions(), onLongAbsence(() => this.refresh())];
   }
 
   saveLastBackupTimestamp(lastBackupAt: number | null = Date.now()): void {
@@ -150,6 +150,7 @@ export class Wallet extends WalletContent {
   }
 
   private async fetchUnder(flag: 'isLoading' | 'isReloading', how: 'load' | 'reload') {
+    this.hasBegunLoading = true;
     this.status.set({ [flag]: true });
     try {
       // Managers compare replies with what they have stored.
@@ -187,16 +188,8 @@ export class Wallet extends WalletContent {
         this.cancelAfterSend();
         this.scheduleRefresh();
       },
-      () => this.scheduleRefresh(),
+      // The first load is still to come while a slow phone is busy starting.
+      () => this.hasBegunLoading && this.scheduleRefresh(),
     );
-  }
-
-  private listenAppState() {
-    let leftAt: number | undefined;
-    return appState.subscribe((state) => {
-      const wasLongAway = leftAt !== undefined && Date.now() - leftAt > LONG_ABSENCE_MS;
-      if (state === 'active' && wasLongAway) this.refresh();
-      leftAt = state === 'background' ? Date.now() : undefined;
-    });
   }
 }

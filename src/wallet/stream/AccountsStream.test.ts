@@ -1,3 +1,4 @@
+import { appState } from '@/platform/system/app-state';
 import { reachability } from '@/platform/system/reachability';
 import { config } from '../config/config';
 import { AccountsStream } from './AccountsStream';
@@ -65,18 +66,18 @@ test('an account is subscribed once, for as long as anybody listens to it', () =
 
 test('a dropped socket is reopened once, and its subscribers hear of it', () => {
   const stream = new AccountsStream(false);
-  const onReconnect = jest.fn();
-  stream.subscribe('0:a', jest.fn(), onReconnect);
+  const catchUp = jest.fn();
+  stream.subscribe('0:a', jest.fn(), catchUp);
   sockets[0].onopen?.();
   sockets[0].onclose?.();
   stream.subscribe('0:b', jest.fn());
-  expect(onReconnect).not.toHaveBeenCalled();
+  expect(catchUp).not.toHaveBeenCalled();
 
   jest.advanceTimersByTime(1000);
   expect(sockets).toHaveLength(2);
   sockets[1].onopen?.();
   expect(sockets[1].sent).toEqual(['1 subscribe_account 0:a,0:b']);
-  expect(onReconnect).toHaveBeenCalledTimes(1);
+  expect(catchUp).toHaveBeenCalledTimes(1);
 });
 
 test('a socket that keeps closing is reopened ever more seldom', () => {
@@ -95,13 +96,45 @@ test('a socket that keeps closing is reopened ever more seldom', () => {
 
 test('a socket from before an outage is replaced, since it may be open and silent', () => {
   const reachable = jest.spyOn(reachability, 'subscribe');
-  const onReconnect = jest.fn();
-  new AccountsStream(false).subscribe('0:a', jest.fn(), onReconnect);
+  const catchUp = jest.fn();
+  new AccountsStream(false).subscribe('0:a', jest.fn(), catchUp);
   for (const isConnected of [true, false, true]) reachable.mock.calls[0][0](isConnected);
   sockets[1].onopen?.();
   expect(sockets.map(({ isClosed }) => isClosed)).toEqual([true, false]);
-  expect(onReconnect).toHaveBeenCalledTimes(1);
+  expect(catchUp).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['quickly have nothing to catch up on', 400, 0],
+  ['slowly catch up', 600, 1],
+])('subscribers of a first socket that opens %s', (_, openingMs, times) => {
+  const catchUp = jest.fn();
+  new AccountsStream(false).subscribe('0:a', jest.fn(), catchUp);
+  jest.advanceTimersByTime(openingMs);
+  sockets[0].onopen?.();
+  expect(catchUp).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  [4, 1],
+  [6, 2],
+])(
+  '%i minutes in the background make it %i sockets, though the first says that it is open',
+  (minutes, count) => {
+    const follow = jest.spyOn(appState, 'subscribe').mockClear();
+    const catchUp = jest.fn();
+    new AccountsStream(false).subscribe('0:a', jest.fn(), catchUp);
+    sockets[0].onopen?.();
+    follow.mock.calls[0][0]('background');
+    jest.advanceTimersByTime(minutes * 60_000);
+    follow.mock.calls[0][0]('active');
+    expect(sockets).toHaveLength(count);
+    expect(sockets[0].isClosed).toBe(count > 1);
+    sockets[1]?.onopen?.();
+    // The wallets load anew by themselves.
+    expect(catchUp).not.toHaveBeenCalled();
+  },
+);
 
 test('nothing reopens after the last subscriber has left', () => {
   const leave = new AccountsStream(false).subscribe('0:a', jest.fn());

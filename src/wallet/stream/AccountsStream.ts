@@ -2,12 +2,15 @@ import * as v from 'valibot';
 import { reachability } from '@/platform/system/reachability';
 import { getChainName } from '@/utils/chain/chain-name';
 import { logger, type NamedLogger } from '@/utils/errors/logger';
+import { onLongAbsence } from '@/utils/phone/onLongAbsence';
 import { readJson } from '@/utils/requests/json';
 import { config } from '../config/config';
 
 /** Doubles for a socket that keeps closing, since every reconnect has the subscribers load anew. */
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
+/** Wallets load by themselves when the first socket opens. If that takes longer, they may have loaded too early. */
+const QUICK_OPENING_MS = 500;
 /** A socket that stayed open for so long starts again with the first pause. */
 const STABLE_MS = 10_000;
 
@@ -21,7 +24,7 @@ const reply = v.object({ result: v.unknown() });
 
 interface Subscriber {
   callback(event: TransactionEvent): void;
-  onReconnect?(): void;
+  catchUp?(): unknown;
 }
 
 /** New transactions of accounts, from the indexer's websocket. There is one socket, for as long as anybody listens. */
@@ -44,11 +47,17 @@ export class AccountsStream {
       if (isConnected && wasOffline && this.subscribers.size > 0) this.reopen();
       wasOffline = isConnected === false;
     });
+    // Nor does Android always say that a socket has died meanwhile. The wallets load anew by themselves, as at the start.
+    onLongAbsence(() => {
+      if (this.subscribers.size === 0) return;
+      this.close();
+      this.open();
+    });
   }
 
-  /** Events that happen while the socket is down are lost; `onReconnect` is the moment to catch up. */
-  subscribe(accountId: string, callback: Subscriber['callback'], onReconnect?: () => void): () => void {
-    const subscriber = { callback, onReconnect };
+  /** Events that happen while no socket is open are lost: `catchUp` is called once one is. */
+  subscribe(accountId: string, callback: Subscriber['callback'], catchUp?: () => unknown): () => void {
+    const subscriber = { callback, catchUp };
     const ofAccount = this.subscribers.get(accountId) ?? new Set();
     this.subscribers.set(accountId, ofAccount.add(subscriber));
     if (ofAccount.size === 1) this.send('subscribe_account', [accountId]);
@@ -65,13 +74,14 @@ export class AccountsStream {
   private open({ isReconnect = false } = {}) {
     const endpoint = config.get(this.isTestnet ? 'skyvaneTestnetWsEndpoint' : 'skyvaneWsEndpoint');
     const key = config.get('skyvaneV2Key', this.isTestnet) ?? '';
+    const startedAt = Date.now();
     try {
       this.socket = new WebSocket(`${endpoint}?token=${key}`);
     } catch {
       this.handleClose();
       return;
     }
-    this.socket.onopen = () => this.handleOpen(isReconnect);
+    this.socket.onopen = () => this.handleOpen(isReconnect || Date.now() - startedAt > QUICK_OPENING_MS);
     this.socket.onmessage = ({ data }) => this.handleFrame(String(data));
     this.socket.onclose = () => this.handleClose();
     // A close event follows every error.
@@ -91,15 +101,15 @@ export class AccountsStream {
     }
   }
 
-  private handleOpen(isReconnect: boolean) {
+  private handleOpen(hasMissedEvents: boolean) {
     this.logger.info('socket opened');
     this.isOpened = true;
     this.openedAt = Date.now();
     this.lastId = 0;
     this.send('subscribe_account', [...this.subscribers.keys()]);
-    if (!isReconnect) return;
+    if (!hasMissedEvents) return;
     for (const ofAccount of this.subscribers.values()) {
-      for (const { onReconnect } of ofAccount) onReconnect?.();
+      for (const { catchUp } of ofAccount) catchUp?.();
     }
   }
 
