@@ -5,6 +5,7 @@ import { capture } from './support/capture';
 import { slideToConfirm, swipe, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode, passcodePrompt } from './support/passcode';
+import { openSettings } from './support/settings';
 import { openWindow } from './support/shop';
 import type { StoredWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
@@ -44,6 +45,17 @@ async function allow(page: Page) {
   await button(page, 'Connect wallet').click();
   await enterPasscode(page);
   await expect(page.getByText('Connected', { exact: true })).toBeVisible();
+}
+
+/** Signs in to a shop, which then asks for a payment. */
+async function askForPayment(page: Page, localnet: Localnet) {
+  const shop = await openShop(page, localnet);
+  await shop.askToConnect(page);
+  await allow(page);
+  await shop.says(/^Signed in/);
+  await shop.buy();
+  await expect(signSheet(page)).toBeVisible();
+  return shop;
 }
 
 async function confirm(page: Page) {
@@ -114,12 +126,7 @@ test('of two apps that ask, each hears only its own answer', async ({ page, loca
 });
 
 test('a wallet that is ended under a request answers it at the next start', async ({ page, localnet }) => {
-  const shop = await openShop(page, localnet);
-  await shop.askToConnect(page);
-  await allow(page);
-  await shop.says(/^Signed in/);
-  await shop.buy();
-  await expect(signSheet(page)).toBeVisible();
+  const shop = await askForPayment(page, localnet);
   await page.reload();
   await shop.says(/may have been sent/);
 });
@@ -137,6 +144,32 @@ test('a request finds its way past the passcode prompt of another one', async ({
   await maps.says(/declined/);
   await expect(signSheet(page)).toBeVisible();
   await expect(connectSheet(page)).toHaveCount(0);
+});
+
+test.describe('of an address that was watched before its phrase was imported', () => {
+  const mnemonic = Array(24).fill('lamp').join(' ');
+  const wallets = [
+    { name: 'Watched', type: 'WatchOnly' as const, mnemonic },
+    { name: 'Own', mnemonic, ton: 5 },
+  ];
+  test.use({ stored: { wallets } });
+
+  test('the own wallet pays, and takes its apps along', async ({ page, localnet }, testInfo) => {
+    const shop = await askForPayment(page, localnet);
+    await capture(page, testInfo, 'sign');
+    await confirm(page);
+    await shop.says(/^Paid: te6/);
+
+    const own = page.getByRole('radio', { name: /^Own/ });
+    await tapUntil(button(page, /^Watched/), own);
+    await own.click();
+    await openSettings(page);
+    await button(page, /^Sign Out/).click();
+    await page.getByRole('checkbox', { name: /^I have a backup copy/ }).click();
+    await button(page, 'Sign Out').click();
+    await shop.says('Signed out');
+    await expect(button(page, /^Watched/)).toBeVisible();
+  });
 });
 
 async function sendPush(localnet: Localnet, { friendly }: StoredWallet, data: Record<string, string>) {

@@ -5,7 +5,7 @@ import { favoritesActions } from '@/store/favorites/slice';
 import { mainActions } from '@/store/main/slice';
 import { batchActions } from '@/store/root-reducer';
 import { store } from '@/store/store';
-import { eraseSessionKeys } from '@/tonconnect/connected-apps/store';
+import { eraseConnections } from '@/tonconnect/connected-apps/store';
 import { Address } from '@/wallet/address/Address';
 
 // What removed wallets leave outside the key-value storage: in the keychain, in memory, and with the system.
@@ -14,7 +14,6 @@ const rawOf = (address = '') => (Address.isValid(address) ? Address.parse(addres
 
 export async function eraseAccounts(addresses: readonly string[]): Promise<void> {
   await push.dismissShown(({ account }) => addresses.includes(rawOf(account))).catch(() => {});
-  await eraseSessionKeys((address) => addresses.includes(address));
 }
 
 export async function eraseGathered(): Promise<void> {
@@ -28,6 +27,6 @@ export async function eraseGathered(): Promise<void> {
   );
   // Pictures of collectibles, and notifications: the system's to keep, so a failure holds nothing up.
   await Promise.allSettled([Image.clearMemoryCache(), Image.clearDiskCache(), push.dismissShown(() => true)]);
-  await eraseSessionKeys(() => true);
+  await eraseConnections();
   await eraseCommentKey();
 }

@@ -82,6 +82,8 @@ export function wirePorts(): void {
   );
   removalPort.provide({
     tellApps: async (wallet) => (await import('@/tonconnect/signOutOfApps')).signOutOfApps(wallet),
+    eraseConnections: async (addresses) =>
+      (await import('@/tonconnect/connected-apps/store')).eraseConnections(addresses),
     eraseAccounts: async (addresses) => (await import('./removal')).eraseAccounts(addresses),
     eraseGathered: async () => (await import('./removal')).eraseGathered(),
   });

@@ -4,7 +4,7 @@ import { WalletListError } from './list/WalletListError';
 import { WalletContractVersion } from './model/contract-version';
 import { WalletNetwork } from './model/WalletNetwork';
 import { type WalletConfig, WalletType } from './model/wallet-config';
-import { toastPort } from './ports';
+import { removalPort, toastPort } from './ports';
 import { connectTo, eventually } from './testing/startTestEngine';
 import { startTestNetwork } from './testing/startTestNetwork';
 import { TestPhone } from './testing/TestPhone';
@@ -436,11 +436,7 @@ describe('the data of a removed wallet', () => {
   });
 
   test.each<[string, Partial<WalletConfig>, string[]]>([
-    [
-      'of the same account',
-      { type: WalletType.WatchOnly },
-      ['notificationsMultiwallet', 'TCApps', 'staking-collects'],
-    ],
+    ['of the same account', {}, ['notificationsMultiwallet', 'TCApps', 'staking-collects']],
     [
       'at its address on the other network',
       { network: WalletNetwork.testnet },
@@ -452,6 +448,26 @@ describe('the data of a removed wallet', () => {
     expect(findIn(a).map(([key]) => key)).toEqual(kept);
     expect(findIn(['a/'])).toEqual([]);
   });
+});
+
+test('apps lose an account with the last wallet that can sign for it, also where the app is killed', async () => {
+  const tellApps = jest.fn(async () => {});
+  const eraseConnections = jest.fn(async (_: readonly string[]) => {});
+  const port = removalPort.get();
+  removalPort.provide({ ...port, tellApps, eraseConnections });
+  const vd = await startWith([record('watched', { type: WalletType.WatchOnly }), record('a'), record('b')]);
+  const names = vd.wallets.get('a')?.entryNames;
+
+  await vd.removeWallet('a');
+  expect(tellApps).not.toHaveBeenCalled();
+  expect(eraseConnections).toHaveBeenLastCalledWith([]);
+  eraseConnections.mockRejectedValueOnce(new Error('Killed'));
+  await vd.removeWallet('b');
+  expect(tellApps).toHaveBeenCalledTimes(1);
+  eraseConnections.mockClear();
+  expect([...(await phone.start()).wallets.keys()]).toEqual(['watched']);
+  expect(eraseConnections.mock.calls).toEqual([[names]]);
+  removalPort.provide(port);
 });
 
 test('pushes for an address end with the last wallet that wants them', async () => {

@@ -23,12 +23,15 @@ export const toastPort = createPort<{ fail(message?: string): void }>('toast', {
 export const removalPort = createPort<{
   /** Ends the wallet's sessions with apps. The engine waits a few seconds at most. */
   tellApps(wallet: Wallet): Promise<unknown>;
+  /** Erases the connections of accounts that no wallet can sign for any more. Rejects if something is left. */
+  eraseConnections(addresses: readonly string[]): Promise<unknown>;
   /** Erases what is kept of accounts outside the key-value storage. Rejects if something is left. */
   eraseAccounts(addresses: readonly string[]): Promise<unknown>;
   /** The same for all that the user has gathered, when the last wallet has gone. */
   eraseGathered(): Promise<unknown>;
 }>('removal', {
   tellApps: async () => {},
+  eraseConnections: async () => {},
   eraseAccounts: async () => {},
   eraseGathered: async () => {},
 });

@@ -29,12 +29,11 @@ async function refuse(): Promise<ConnectAnswer> {
  */
 export function useDAppBridge(url: string) {
   const wallet = useWallet();
-  const walletAddress = wallet?.bounceableAddress ?? '';
   /** The page that has connected or restored its connection while the screen is open. */
   const [connectedUrl, setConnectedUrl] = useState<string>();
-  const app = useConnectedAppsStore((state) => getConnectedAppByUrl(walletAddress, url, state));
+  const app = useConnectedAppsStore((state) => getConnectedAppByUrl(wallet, url, state));
   const connectedApp = useConnectedAppsStore((state) =>
-    connectedUrl === undefined ? null : getConnectedAppByUrl(walletAddress, connectedUrl, state),
+    connectedUrl === undefined ? null : getConnectedAppByUrl(wallet, connectedUrl, state),
   );
 
   const remember = async (call: PageCall, answer: Promise<ConnectAnswer>) => {

@@ -227,7 +227,7 @@ describe('removing', () => {
   test('one wallet goes and leaves the wallet tab; all go and the app restarts', async () => {
     const { wallet } = await engine.addWallet({ balance: '0' });
     const tellApps = jest.fn(async () => {});
-    removalPort.provide({ tellApps, eraseAccounts: async () => {}, eraseGathered: async () => {} });
+    removalPort.provide({ ...removalPort.get(), tellApps });
 
     store.dispatch(walletActions.cleanWallet({ walletIdentifier: wallet.identifier }));
     await eventually(() => expect(navigate).toHaveBeenCalledWith('Balances'));

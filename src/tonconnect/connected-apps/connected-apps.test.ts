@@ -20,7 +20,7 @@ import {
 } from './pushes';
 import { type InjectedConnection, type RemoteConnection, TonConnectBridgeType } from './records';
 import { readSessionKey, storeSessionKey } from './session-keys';
-import { settleStoredSessions, useConnectedAppsStore } from './store';
+import { eraseConnections, settleStoredSessions, useConnectedAppsStore } from './store';
 
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 
@@ -109,6 +109,25 @@ describe('an app stays one', () => {
   });
 });
 
+test('an account that is also watched speaks to apps through the wallet that can sign', async () => {
+  const watched = { ...wallet, identifier: 'watched', isWatchOnly: true } as Wallet;
+  const signer = { ...wallet, identifier: 'signer', isSigner: true } as Wallet;
+  const listOwners = (...wallets: Wallet[]) => {
+    Object.assign(vd, {
+      wallet: wallets[0],
+      wallets: new Map(wallets.map((each) => [each.identifier, each])),
+    });
+    return getAllConnections(useConnectedAppsStore.getState()).map(
+      ({ walletIdentifier }) => walletIdentifier,
+    );
+  };
+  await saveAppConnection(wallet, shop, remote('1'));
+  expect(listOwners(watched, signer, wallet, { ...wallet, identifier: 'twin' } as Wallet)).toEqual(['w']);
+  expect(listOwners(watched, signer)).toEqual(['signer']);
+  expect(listOwners(watched)).toEqual([]);
+  expect(findShop()).toBeNull();
+});
+
 test('connecting again keeps the icon and the connections', () => {
   void saveAppConnection(wallet, shop, remote('1'));
   void saveAppConnection(wallet, { ...shop, url: `${SHOP}/?ref=1`, name: 'New', icon: '' }, remote('2'));
@@ -160,6 +179,16 @@ describe('the secret key of a session', () => {
     expect(countConnections()).toBe(1);
     removeConnectedApp(wallet, SHOP);
     expect(await secureStore.getItem('tonconnect-session-a')).toBeNull();
+  });
+
+  test('goes with the last wallet that can sign for its account', async () => {
+    await storeSessionKey({ publicKey: 'd', secretKey: 'secret' });
+    await start(remote('d'));
+    await eraseConnections(['EQother']);
+    expect(countConnections()).toBe(1);
+    await eraseConnections(['EQwallet']);
+    expect(await secureStore.getItem('tonconnect-session-d')).toBeNull();
+    expect(await readDocument()).not.toContain('app-d');
   });
 
   test('moves there out of an older document', async () => {

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { getChainName } from '@/utils/chain/chain-name';
 import { isValidUrl } from '@/utils/links/urls';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
+import type { Wallet } from '@/wallet/Wallet';
 import {
   type AppConnection,
   type ConnectedApp,
@@ -10,7 +10,7 @@ import {
   isOfSession,
   type RemoteConnection,
 } from './records';
-import { type ConnectedAppsState, getApps, useConnectedAppsStore } from './store';
+import { type ConnectedAppsState, getApps, noApps, useConnectedAppsStore } from './store';
 
 export type OwnedConnection<Connection = AppConnection> = Connection & { walletIdentifier: string };
 
@@ -18,31 +18,45 @@ type ConnectedAppsData = Pick<ConnectedAppsState, 'connectedApps'>;
 
 const none: ConnectedApp[] = [];
 
+/** Apps are stored by account. Whoever only watches one has none of them. */
+const getOwnApps = (wallet: Wallet, { connectedApps }: ConnectedAppsData) =>
+  wallet.isWatchOnly ? noApps : getApps(connectedApps, wallet);
+
 /** The current wallet's apps. */
 export function useConnectedAppsList(): ConnectedApp[] {
   const wallet = useWallet();
-  const apps = useConnectedAppsStore(({ connectedApps }) => wallet && getApps(connectedApps, wallet));
+  const apps = useConnectedAppsStore((state) => wallet && getOwnApps(wallet, state));
   return useMemo(() => (apps ? Object.values(apps) : none), [apps]);
 }
 
-/** The app that a page belongs to, on the current network. The address is the wallet's bounceable one. */
+/** The wallet's app that a page belongs to. */
 export function getConnectedAppByUrl(
-  walletAddress: string,
+  wallet: Wallet | undefined,
   url: string,
-  { connectedApps }: ConnectedAppsData,
+  state: ConnectedAppsData,
 ): ConnectedApp | null {
-  const app = findApp(connectedApps[getChainName(vd.wallet)][walletAddress] ?? {}, url);
+  const app = wallet && findApp(getOwnApps(wallet, state), url);
   return app && isValidUrl(app.url) ? app : null;
 }
 
-export function findConnectedAppByUrl(url: string): ConnectedApp | null {
-  const address = vd.wallet?.bounceableAddress;
-  return address ? getConnectedAppByUrl(address, url, useConnectedAppsStore.getState()) : null;
+export const findConnectedAppByUrl = (url: string) =>
+  getConnectedAppByUrl(vd.wallet, url, useConnectedAppsStore.getState());
+
+/** One account may be several wallets of the list. Its apps reach one that can connect, before one in the signer app. */
+function listOwners(): Wallet[] {
+  const owners = new Map<string, Wallet>();
+  for (const wallet of vd.wallets.values()) {
+    const known = owners.get(wallet.bounceableAddress);
+    if (!wallet.isWatchOnly && (!known || (known.isSigner && !wallet.isSigner))) {
+      owners.set(wallet.bounceableAddress, wallet);
+    }
+  }
+  return [...owners.values()];
 }
 
 /** Those of all wallets on all networks. */
 export const getAllConnections = ({ connectedApps }: ConnectedAppsData): OwnedConnection[] =>
-  [...vd.wallets.values()].flatMap((wallet) =>
+  listOwners().flatMap((wallet) =>
     Object.values(getApps(connectedApps, wallet))
       .flatMap(({ connections }) => connections)
       .map((connection) => ({ ...connection, walletIdentifier: wallet.identifier })),

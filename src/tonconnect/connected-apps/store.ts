@@ -14,16 +14,16 @@ import { readSessionKey, removeSessionKey, storeSessionKey } from './session-key
 export interface ConnectedAppsState {
   connectedApps: ConnectedApps;
   actions: {
-    /** Changes the apps of one wallet. Resolves to whether the change is stored. */
+    /** Changes the apps of the wallet's account. Resolves to whether the change is stored. */
     update(wallet: Wallet, change: (apps: AppsByHash) => AppsByHash): Promise<boolean>;
-    updateAll(change: (apps: AppsByHash) => AppsByHash): Promise<boolean>;
+    updateAll(change: (apps: AppsByHash, address: string) => AppsByHash): Promise<boolean>;
   };
 }
 
-const mapValues = <Value>(record: Record<string, Value>, change: (value: Value) => Value) =>
-  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
+const mapValues = <Value>(record: Record<string, Value>, change: (value: Value, key: string) => Value) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));
 
-/** The apps that each wallet is connected to. */
+/** The apps that each account is connected to. */
 export const useConnectedAppsStore = createPersistedStore<ConnectedAppsState>(
   { key: 'TCApps', schema: { connectedApps: connectedAppsSchema } },
   (set) => ({
@@ -44,7 +44,7 @@ export const useConnectedAppsStore = createPersistedStore<ConnectedAppsState>(
   }),
 );
 
-const noApps: AppsByHash = {};
+export const noApps: AppsByHash = {};
 
 export function getApps(connectedApps: ConnectedApps, wallet: Wallet): AppsByHash {
   return connectedApps[getChainName(wallet)][wallet.bounceableAddress] ?? noApps;
@@ -56,17 +56,19 @@ const listSessionKeys = ({ mainnet, testnet }: ConnectedApps) =>
     .flatMap(({ connections }) => connections.filter(isRemote))
     .map(({ sessionKeyPair }) => sessionKeyPair);
 
-/**
- * Erases the session keys of accounts that have no wallet any more. Their entries must still be there: nothing else
- * tells which keys there are.
- */
-export async function eraseSessionKeys(isErased: (address: string) => boolean) {
+/** Of accounts that no wallet can sign for any more; without addresses, of all. Rejects if something is left. */
+export async function eraseConnections(addresses?: readonly string[]): Promise<void> {
+  const isErased = (address: string) => !addresses || addresses.includes(address);
   await useConnectedAppsStore.hydrated;
-  const { mainnet, testnet } = useConnectedAppsStore.getState().connectedApps;
+  const { connectedApps, actions } = useConnectedAppsStore.getState();
+  const { mainnet, testnet } = connectedApps;
   const pick = (wallets: Record<string, AppsByHash>) =>
     Object.fromEntries(Object.entries(wallets).filter(([address]) => isErased(address)));
   const keys = listSessionKeys({ mainnet: pick(mainnet), testnet: pick(testnet) });
+  // The keys first: nothing else tells which there are.
   await Promise.all(keys.map(({ publicKey }) => removeSessionKey(publicKey)));
+  const isStored = await actions.updateAll((apps, address) => (isErased(address) ? {} : apps));
+  if (!isStored) throw new Error("The connected apps can't be stored");
 }
 
 /** Moves secret keys that earlier versions kept in the document, and drops the sessions whose key is gone. */

@@ -29,6 +29,8 @@ const typesWithoutPhrase = new Set([
   WalletType.Keystone,
 ]);
 const hasPhrase = ({ type }: WalletConfig) => !typesWithoutPhrase.has(type);
+/** Only such a wallet has a use for connections with apps. */
+const canSign = ({ isWatchOnly }: Wallet) => !isWatchOnly;
 
 function getRawAddress(record: WalletConfig) {
   try {
@@ -278,11 +280,14 @@ export class WalletList {
   private async eraseWallets() {
     const { leftWallets, isGatheredLeft } = this.store.data;
     if (leftWallets.length === 0 && !isGatheredLeft) return;
-    const needed = this.all.flatMap(({ entryNames }) => entryNames);
-    const addresses = leftWallets
-      .flatMap((wallet) => wallet.addresses)
-      .filter((address) => !needed.includes(address));
+    const left = leftWallets.flatMap((wallet) => wallet.addresses);
+    const listLeftBy = (wallets: Wallet[]) => {
+      const needed = wallets.flatMap(({ entryNames }) => entryNames);
+      return left.filter((address) => !needed.includes(address));
+    };
+    const addresses = listLeftBy(this.all);
     try {
+      await removalPort.get().eraseConnections(listLeftBy(this.all.filter(canSign)));
       await removalPort.get().eraseAccounts(addresses);
       await eraseAccounts(this.storage, addresses);
       for (const { identifier } of leftWallets) {
@@ -309,7 +314,7 @@ export class WalletList {
       // The push service knows addresses, not wallets, and a watched address may be an own wallet too.
       others.some(({ notifications }) => notifications.state.data.isSubscribed) ||
         wallet.notifications.unsubscribe(),
-      others.length > 0 || removalPort.get().tellApps(wallet),
+      others.some(canSign) || removalPort.get().tellApps(wallet),
     ]);
   }
 }

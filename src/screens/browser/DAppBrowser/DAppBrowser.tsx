@@ -55,9 +55,7 @@ function useBrowserPage() {
 /** The name by which the wallet knows the page's app: a look-alike has none. */
 function useAppName(url: string) {
   const wallet = useWallet();
-  const connectedApp = useConnectedAppsStore((state) =>
-    getConnectedAppByUrl(wallet?.bounceableAddress ?? '', url, state),
-  );
+  const connectedApp = useConnectedAppsStore((state) => getConnectedAppByUrl(wallet, url, state));
   const popularApp = useAppsListStore(({ appsList }) => findByUrl(appsList, url));
   return (connectedApp ?? popularApp)?.name;
 }
