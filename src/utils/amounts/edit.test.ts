@@ -26,6 +26,7 @@ test.each<[Format, string, string, string]>([
   ['English', '1,234,567,890,123,456|', '7', '1,234,567,890,123,456'],
   ['English', '0|', '1.', '1.'],
   ['German', '1|', '2.', '12,'],
+  ['English', '|5', '1.', '1.5'],
   ['English', '1,23|4|', '', '123'],
   ['German', '1.2|34|', '', '12'],
   ['German', '|1.234,5|', '', ''],
@@ -35,6 +36,8 @@ test.each<[Format, string, string, string]>([
   ['German', '1|2', '٫', '1,2'],
   ['English', '0|', '١٫', '1.'],
   ['English', '1|', '٬', '1'],
+  ['English', '1|', '،', '1.'],
+  ['German', '1|', '/', '1,'],
 ])('typing: %s, %j with %j gives %j', (format, field, key, expected) => {
   expect(put(format, field, key)).toBe(expected);
 });

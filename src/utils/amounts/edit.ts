@@ -74,13 +74,14 @@ export function applyEdit(edit: Edit, decimals: number, unit = ''): TypedAmount 
   const { before, inserted, after } = findInsertion({ ...edit, next: toWesternDigits(edit.next) });
 
   if (inserted.length <= 1) {
-    return formatInputAmount(before + inserted.replace(/[.,]/, decimalSeparator) + after, decimals);
+    // Where a keyboard lacks ٫, Arabic writers type their comma and Persian ones a slash.
+    return formatInputAmount(before + inserted.replace(/[.,،/]/, decimalSeparator) + after, decimals);
   }
 
   const pasted = readPasted(inserted, unit);
   if (!pasted || (pasted.fraction && (before + after).includes(decimalSeparator))) return null;
   // Quick keystrokes arrive as one change. Without its sign, "1." and then "5" would be 15.
-  const isFractionBegun = after === '' && !before.includes(decimalSeparator) && /[.,٫]$/.test(inserted);
+  const isFractionBegun = !(before + after).includes(decimalSeparator) && /[.,٫]$/.test(inserted);
   const fraction = pasted.fraction || isFractionBegun ? decimalSeparator + pasted.fraction : '';
   return formatInputAmount(before + pasted.integer + fraction + after, decimals, true, !isFractionBegun);
 }
