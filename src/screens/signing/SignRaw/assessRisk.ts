@@ -15,13 +15,18 @@ export interface Risk {
 
 const toRaw = (address: string) => Address.parse(address).toRaw();
 
-/** The most that could leave the wallet: what the cells order, and what the emulation foresees beyond them. */
+/**
+ * The most that could leave the wallet: what the cells order, and what the emulation foresees beyond them, less the
+ * nanotons that the battery pays.
+ */
 export function assessRisk(
   messages: readonly SignRawMessage[],
   read: readonly SignedMessage[],
   told: MessageConsequences['risk'],
+  paidByBattery: bigint,
 ): Risk {
-  const ton = BigInt(calculateMessageTransferAmount(messages));
+  const ordered = BigInt(calculateMessageTransferAmount(messages));
+  const foreseen = BigInt(told?.ton ?? 0);
   const jettons = read.flatMap(({ content, held, exposed }) => {
     if (held && 'amount' in content.payload) {
       return [{ quantity: content.payload.amount, jetton: held.metadata }];
@@ -40,7 +45,7 @@ export function assessRisk(
     ...(told?.nfts.map(({ address }) => toRaw(address)) ?? []),
   ];
   return {
-    ton: told && BigInt(told.ton) > ton ? told.ton : asNanoAmount(ton),
+    ton: asNanoAmount((foreseen > ordered ? foreseen : ordered) - paidByBattery),
     jettons: [...jettons, ...others],
     nftCount: new Set(nfts).size,
   };

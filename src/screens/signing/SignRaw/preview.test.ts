@@ -156,11 +156,14 @@ describe('TON beside a token has a row', () => {
   });
 
   test.each([
-    ['0.5', 1],
-    ['0.6', 2],
-  ])('unless the battery pays it: %s TON', (tons, count) => {
+    ['0.5', 1, '0'],
+    ['0.6', 2, '0.6'],
+  ])('and counts as at risk, unless the battery pays it: %s TON', (tons, count, total) => {
     const forwarded = attach(tons, { forward: toNano('0.2') });
-    expect(createPreview(own, [forwarded], undefined, true).rows).toHaveLength(count);
+    const told = emulate({ actions: [] }, { ton: String(toNano(tons)), jettons: [], nfts: [] });
+    const { rows, risk } = createPreview(own, [forwarded], told, true);
+    expect(rows).toHaveLength(count);
+    expect(risk.ton).toBe(String(toNano(total)));
   });
 
   test('and what comes back of it is a refund', () => {

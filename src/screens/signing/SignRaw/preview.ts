@@ -144,7 +144,7 @@ export function createPreview(
     ]),
     expected: others,
     extra: consequences && asNanoAmount(-getWholeFee(consequences, shown)),
-    risk: assessRisk(messages, read, consequences?.risk),
+    risk: assessRisk(messages, read, consequences?.risk, isBattery && isGas ? attached : 0n),
     isContradicted: read.some(
       ({ content, held }) =>
         consequences !== undefined &&
