@@ -1,6 +1,7 @@
 import { t } from '@/i18n/translator';
 import { fromNano } from '@/utils/amounts/units';
 import { fuzzifyNumber } from '@/utils/numbers';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import type { TonWallet } from '@/wallet/legacy/TonWallet';
@@ -10,18 +11,26 @@ import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsAp
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { trackEvent } from '../analytics';
+import { describeFailure } from '../wallet/describeFailure';
+import { UnlockVaultError } from '../wallet/unlock';
 import type { SubscriptionRequest } from './slice';
 
-/** The service has refused the message. Nothing was sent, so the user may try again. */
-class SubscriptionRefusalError extends SendError {
-  override name = 'SubscriptionRefusalError';
+/** Nothing was sent, so the user may try again. */
+class UnsentRequestError extends SendError {
+  override name = 'UnsentRequestError';
+}
+
+interface SignedRequest {
+  boc: string;
+  /** Has the service take the message to the chain. */
+  post(): Promise<unknown>;
 }
 
 export async function subscribeWorker(request: SubscriptionRequest): Promise<void> {
   const { id, address, amountNano, intervalSec, subscriptionId } = request.subscription;
   await perform(request, async (wallet, ton) => {
     const signed = await ton.createSubscription(address, amountNano, intervalSec, subscriptionId);
-    await send(wallet, signed.signedTx, () => wallet.subscriptions.api.confirm(id, signed));
+    return { boc: signed.signedTx, post: () => wallet.subscriptions.api.confirm(id, signed) };
   });
   trackEvent('subscription', { currency: 'ton', amount: fuzzifyNumber(fromNano(amountNano)) });
 }
@@ -32,7 +41,7 @@ export async function unsubscribeWorker(request: SubscriptionRequest): Promise<v
     const plugin = await findPlugin(wallet, request.subscription);
     const boc = plugin && (await ton.getCancelSubscriptionBoc(plugin));
     if (!boc) throw new Error(t('subscription_inactive'));
-    await send(wallet, boc, () => wallet.subscriptions.api.cancel(id, boc));
+    return { boc, post: () => wallet.subscriptions.api.cancel(id, boc) };
   });
 }
 
@@ -40,20 +49,23 @@ export async function unsubscribeWorker(request: SubscriptionRequest): Promise<v
 async function findPlugin(wallet: Wallet, { id, subscriptionAddress }: SubscriptionInvoice) {
   if (subscriptionAddress) return subscriptionAddress;
   // Not the manager's `load`, which hides a failure: whoever is told that nothing is active pays on.
-  const own = await wallet.subscriptions.api.getSubscriptions(wallet.address.ton.raw).catch((cause) => {
-    throw new Error(t('error_network'), { cause });
-  });
+  const own = await wallet.subscriptions.api.getSubscriptions(wallet.address.ton.raw);
   return Object.entries(own).find(([, subscription]) => subscription.id === id && subscription.isActive)?.[0];
 }
 
 async function perform(
   { walletIdentifier, onDone }: SubscriptionRequest,
-  act: (wallet: Wallet, ton: TonWallet) => Promise<void>,
+  sign: (wallet: Wallet, ton: TonWallet) => Promise<SignedRequest>,
 ) {
   const wallet = vd.wallets.get(walletIdentifier);
-  if (!wallet) throw new Error(t('send_get_wallet_info_error'));
+  if (!wallet) throw new UnsentRequestError(t('send_get_wallet_info_error'));
   try {
-    await act(wallet, await createLegacyWallet(wallet).ton);
+    const ton = await createLegacyWallet(wallet).ton;
+    const { boc, post } = await sign(wallet, ton).catch(failUnsent);
+    await sendBocThrough(wallet, boc, post).catch((error) => {
+      if (!(error instanceof HttpError)) throw error;
+      throw new UnsentRequestError(t('send_publish_tx_error'), { cause: error });
+    });
   } finally {
     void wallet.subscriptions.reload();
   }
@@ -61,9 +73,9 @@ async function perform(
   onDone();
 }
 
-/** Resolves once the service has taken the message to the chain. */
-const send = (wallet: Wallet, boc: string, post: () => Promise<unknown>) =>
-  sendBocThrough(wallet, boc, post).catch((error) => {
-    if (!(error instanceof HttpError)) throw error;
-    throw new SubscriptionRefusalError(t('send_publish_tx_error'), { cause: error });
-  });
+/** The footer has an own way for some errors. Any other gets words for the user. */
+function failUnsent(cause: Error): never {
+  if ([SendError, CanceledActionError, UnlockVaultError].some((kind) => cause instanceof kind)) throw cause;
+  const text = cause instanceof HttpError ? t('error_network') : describeFailure(cause);
+  throw new UnsentRequestError(text, { cause });
+}

@@ -1,4 +1,5 @@
 import { asNanoAmount } from '@/utils/amounts/amount';
+import { SendError } from '@/wallet/send/errors';
 import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
 import { eventually } from '@/wallet/testing/startTestEngine';
@@ -12,13 +13,20 @@ const WEEK = 7 * 86_400;
 const network = setUpTransfers();
 beforeAll(subscriptionsSaga);
 
+/** What the user reads. The footer lets them try again after a `SendError` only. */
+const describeFailure = (error: Error) =>
+  error instanceof SendError ? error.message : `For good: ${error.message}`;
+
 const request = (
   action: keyof typeof subscriptionsActions,
   wallet: Wallet,
   subscription: SubscriptionInvoice,
 ) =>
   new Promise((resolve) => {
-    const outcome = { onDone: () => resolve('done'), onFail: (error: Error) => resolve(error.message) };
+    const outcome = {
+      onDone: () => resolve('done'),
+      onFail: (error: Error) => resolve(describeFailure(error)),
+    };
     const { identifier: walletIdentifier } = wallet;
     store.dispatch(subscriptionsActions[action]({ subscription, walletIdentifier, ...outcome }));
   });

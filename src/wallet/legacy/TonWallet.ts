@@ -299,7 +299,7 @@ export class TonWallet {
       await build(true),
       PLUGIN_REMOVAL_GAS,
     );
-    if (getFee(emulateResult) > BigInt(balance)) throw new Error('Insufficient funds');
+    if (getFee(emulateResult) > BigInt(balance)) throw new InsufficientFundsError();
     return build(false);
   }
 
