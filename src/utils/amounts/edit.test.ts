@@ -83,4 +83,6 @@ test('a second fraction is refused', () => {
 test('a replaced text is read as pasted when the field has told no selection', () => {
   Object.assign(device, { decimalSeparator: ',', groupingSeparator: '.' });
   expect(applyEdit({ previous: '1.000', next: '1.25' }, 9)).toBe('1,25');
+  // What was typed before MAX or a swap is no part of it.
+  expect(applyEdit({ previous: '10', next: '25', reported: '2' }, 9)).toBe('25');
 });

@@ -12,10 +12,14 @@ export interface Edit {
   next: string;
   /** What was selected in `previous`, if the field has told. */
   selection?: Selection;
+  /** The text that the field reported before `next`. */
+  reported?: string;
 }
 
+const toDigits = (text: string) => text.replace(/\D/g, '');
+
 /** A text field reports its new text only; what was put in, and where, has to be worked out. */
-function findInsertion({ previous, next, selection }: Edit) {
+function findInsertion({ previous, next, selection, reported }: Edit) {
   const split = (head: number, tail: number) => ({
     before: next.slice(0, head),
     inserted: next.slice(head, next.length - tail),
@@ -33,8 +37,11 @@ function findInsertion({ previous, next, selection }: Edit) {
   while (head < shorter && previous[head] === next[head]) head++;
   let tail = 0;
   while (head + tail < shorter && previous.at(-1 - tail) === next.at(-1 - tail)) tail++;
-  const isReplaced = head + tail < shorter;
-  return isReplaced ? split(0, 0) : split(head, tail);
+  if (head + tail === shorter) return split(head, tail);
+  // Keys can come before `previous` is back in the field. Read as pasted, a quick "1.500" could be 1500.
+  if (reported && next.startsWith(reported) && toDigits(reported) === toDigits(previous))
+    return { before: previous, inserted: next.slice(reported.length), after: '' };
+  return split(0, 0);
 }
 
 /** The last four bits of an Arabic or a Persian digit are its value. */
@@ -71,7 +78,11 @@ function readPasted(pasted: string, unit: string) {
  */
 export function applyEdit(edit: Edit, decimals: number, unit = ''): TypedAmount | null {
   const { decimalSeparator } = getNumberFormat();
-  const { before, inserted, after } = findInsertion({ ...edit, next: toWesternDigits(edit.next) });
+  const { before, inserted, after } = findInsertion({
+    ...edit,
+    next: toWesternDigits(edit.next),
+    reported: edit.reported && toWesternDigits(edit.reported),
+  });
 
   if (inserted.length <= 1) {
     // Where a keyboard lacks ٫, Arabic writers type their comma and Persian ones a slash.

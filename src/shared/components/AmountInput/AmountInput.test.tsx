@@ -57,6 +57,16 @@ describe.each([
     expect(screen.getByText(local('Available: 1,111.06 TON'))).toBeTruthy();
   });
 
+  test.each(['1.500', '1,500'])(
+    '%s is 1.5 key by key, also when the app is slow to answer',
+    async (typed) => {
+      await render(<Flow />);
+      for (let length = 1; length <= typed.length; length++)
+        await fireEvent.changeText(field(), typed.slice(0, length));
+      expect(held.value).toBe(local('1.500'));
+    },
+  );
+
   test('a paste is read in either format; one that is no amount leaves the text', async () => {
     await render(<Flow />);
     await fireEvent.changeText(field(), '00.25');

@@ -1,5 +1,5 @@
 import { Font, nfs, ns, Steezy, TextInput, type TextInputRef, View } from '@verdane/uikit';
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, withSpring } from 'react-native-reanimated';
 import { t } from '@/i18n/translator';
@@ -25,6 +25,12 @@ export function LargeAmount({ text, label, inputRef, onEdit, onFocus, onSubmit }
   const room = useWindowDimensions().width - ns(64);
   const [rowWidth, setRowWidth] = useState(0);
   const [selection, setSelection] = useState<Selection>();
+  const reported = useRef<string>(undefined);
+
+  const handleChange = (next: string) => {
+    onEdit({ previous: text, next, selection, reported: reported.current });
+    reported.current = next;
+  };
 
   const isLabelText = typeof label === 'string';
   const length = text.length + (isLabelText ? label.length : 0);
@@ -48,7 +54,7 @@ export function LargeAmount({ text, label, inputRef, onEdit, onFocus, onSubmit }
             // A digit put before the lone zero would be ten times itself.
             selection={text === '0' ? { start: 1, end: 1 } : undefined}
             onSelectionChange={({ nativeEvent }) => setSelection(nativeEvent.selection)}
-            onChangeText={(next) => onEdit({ previous: text, next, selection })}
+            onChangeText={handleChange}
             onFocus={onFocus}
             onSubmitEditing={onSubmit}
             blurOnSubmit={false}
