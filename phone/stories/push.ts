@@ -3,7 +3,7 @@ import { listStoredItems, makeWallet } from '../../e2e/support/stored-wallets';
 import type { Story } from '../Story';
 import { storeItems } from '../wallet';
 
-/** A push starts the app while the phone is locked. Later its user comes in as after any other start. */
+/** A push starts the app while the phone is locked. Later its user comes in as after any other start, also by a link. */
 export const story: Story = async ({ phone, localnet }) => {
   const wallet = await makeWallet(localnet, { isSetUp: true });
   const receive = async (message: string) => {
@@ -21,8 +21,9 @@ export const story: Story = async ({ phone, localnet }) => {
   storeItems(phone, listStoredItems([wallet]));
   phone.launch({ startsLocked: true });
   await receive('Without a lock');
+  phone.native.links.openInApp(`ton://transfer/${wallet.friendly}?amount=1000000000`);
   phone.native.system.unlock();
-  await phone.see('Toncoin');
+  await phone.see('Confirm and send');
 
   storeItems(phone, listStoredItems([wallet], { lockScreen: true, biometry: true }));
   await phone.restart({ startsLocked: true });

@@ -24,6 +24,7 @@ import { config } from '@/wallet/config/config';
 import { createLegacyWallet } from '@/wallet/legacy/LegacyWallet';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
+import { awaitLinks } from './links/waiting-link';
 import { rootSaga } from './rootSaga';
 import { wirePorts } from './wirePorts';
 
@@ -40,6 +41,7 @@ export async function startApp(): Promise<void> {
   rootSaga();
   onUncaughtError(reportUncaughtError);
   push.handleMessages(handleDappMessage);
+  awaitLinks();
 
   await Promise.all([
     config.load(),

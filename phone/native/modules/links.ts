@@ -5,7 +5,8 @@ import { emitDeviceEvent, playTurboModules } from '../turbo-modules';
 /** What the app has had the system open. */
 export const opened: string[] = [];
 
-let isRunning = false;
+/** An iPhone's launch link is that of the launch, also where a push has launched the app. */
+let isRunning = host.startsLocked && host.platform === 'ios';
 let launchUrl: string | null = null;
 
 const module = {

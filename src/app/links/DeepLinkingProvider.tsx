@@ -1,9 +1,10 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { links } from '@/platform/system/links';
 import { createDeeplinkRouter, type DeeplinkRouter } from './createDeeplinkRouter';
+import { takeWaitingLink } from './waiting-link';
 
 interface ListenerHooks {
-  /** While this is false, the newest link from the system waits. */
+  /** While this is false, no link is followed. */
   useIsReadyToListen?(): boolean;
   /** Registers the prefixes, the middleware and the handlers. */
   useResolvers?(): void;
@@ -40,23 +41,17 @@ function useDeeplinkingListener({ useIsReadyToListen = () => true, useResolvers 
   const { resolve } = useDeeplinking();
   useResolvers();
   const isReady = useIsReadyToListen();
-  const waiting = useRef<string>(undefined);
 
   useEffect(() => {
-    if (!isReady) {
-      return links.subscribe((url) => {
-        waiting.current = url;
-      });
-    }
-
+    if (!isReady) return;
     const follow = async (url: string) => {
       if (await links.canOpen(url).catch(() => false)) resolve(url);
     };
-    if (waiting.current !== undefined) {
+    const waiting = takeWaitingLink();
+    if (waiting !== undefined) {
       // The user has moved on from the link that launched the app.
       isLaunchUrlTaken = true;
-      void follow(waiting.current);
-      waiting.current = undefined;
+      void follow(waiting);
     }
     if (!isLaunchUrlTaken) {
       isLaunchUrlTaken = true;

@@ -3,6 +3,7 @@ import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/system/links';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
 import { DeepLinkingProvider, useDeeplinking } from './DeepLinkingProvider';
+import { awaitLinks } from './waiting-link';
 
 const patterns = ['/', '/transfer/:address', '/transfer', '/document/*'];
 
@@ -86,8 +87,10 @@ test('the launch link is followed once per process; of those that come too early
   const { rerender, unmount } = await render(app(false));
   await rerender(app(true));
   await unmount();
-  const { rerender: renderAgain } = await render(app(false));
+
+  awaitLinks();
   await open('ton://early');
+  const { rerender: renderAgain } = await render(app(false));
   await open('ton://newer');
   expect(heard).toEqual(['launch']);
   await renderAgain(app(true));
