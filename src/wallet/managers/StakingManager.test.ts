@@ -137,3 +137,10 @@ test('a user who joins a load that may keep the old pools gets the new ones', as
   expect(await staking.load()).toBe(true);
   expect(staking.state.data.pools).toHaveLength(2);
 });
+
+test('positions come with a load that began before the account was deployed', async () => {
+  const { staking } = setUp({});
+  void staking.load(false, true, true);
+  await staking.load();
+  expect(staking.state.data.stakingBalance).toBe('7');
+});

@@ -39,6 +39,7 @@ export interface StakingState {
 }
 
 type PoolsReply = Awaited<ReturnType<Skyvane['staking']['getStakingPools']>>;
+type PositionsReply = Awaited<ReturnType<Skyvane['staking']['getAccountNominatorsPools']>>;
 
 const JETTON_METADATA_TTL_MS = 60 * 60 * 1000;
 
@@ -58,6 +59,8 @@ export class StakingManager extends Manager<StakingState> {
   };
 
   private running?: Promise<boolean>;
+  /** Of the running load, once one of those who wait for it wants them. */
+  private positions?: Promise<PositionsReply | null>;
   /** Whether one of those who wait for the load wants it stored in any case. */
   private mustStore = false;
 
@@ -92,10 +95,14 @@ export class StakingManager extends Manager<StakingState> {
   load(inBackground = false, updateAlways = true, skipPositions = false): Promise<boolean> {
     const isJoining = this.running !== undefined;
     this.mustStore = updateAlways || (isJoining && this.mustStore);
-    this.running ??= this.fetchAndStore(skipPositions)
+    if (!skipPositions) {
+      this.positions ??= this.skyvane.staking.getAccountNominatorsPools(this.tonRawAddress).catch(() => null);
+    }
+    this.running ??= this.fetchAndStore()
       .catch(() => false)
       .then((hasPools) => {
         this.running = undefined;
+        this.positions = undefined;
         this.state.set({ status: StakingApiStatus.Idle });
         return hasPools;
       });
@@ -123,16 +130,12 @@ export class StakingManager extends Manager<StakingState> {
   }
 
   /** Pools and positions fail apart: what did arrive is stored. */
-  private async fetchAndStore(skipPositions: boolean): Promise<boolean> {
-    const { staking } = this.skyvane;
-    const [offer, positions] = await Promise.all([
-      staking
-        .getStakingPools({ available_for: this.tonRawAddress, include_unverified: false })
-        .catch(() => null),
-      skipPositions ? null : staking.getAccountNominatorsPools(this.tonRawAddress).catch(() => null),
-    ]);
-
+  private async fetchAndStore(): Promise<boolean> {
+    const offer = await this.skyvane.staking
+      .getStakingPools({ available_for: this.tonRawAddress, include_unverified: false })
+      .catch(() => null);
     const update: Partial<StakingState> = offer ? await this.readOffer(offer) : {};
+    const positions = await this.positions;
     if (positions) {
       const byPool = Object.fromEntries(positions.pools.map((position) => [position.pool, position]));
       const stakingInfo = keepUnchangedEntries<StakingInfo[string]>(this.state.data.stakingInfo, byPool);
