@@ -2,6 +2,7 @@ import type { KeyValueStorage } from '@/platform/system/storage';
 import { Address } from '../address/Address';
 import { config } from '../config/config';
 import { Loader } from '../managers/Loader';
+import { getCorrectedTime } from '../proof/chain-clock';
 import type { ActivityLoader, ActivityPage, Cursor } from './ActivityLoader';
 import { isJettonTransferAction } from './ActivityModel';
 import { initialPaging, PagedActivity, type PagingState } from './PagedActivity';
@@ -17,6 +18,11 @@ export interface ActivityListState extends PagingState {
 }
 
 const REFETCH_MS = 15_000;
+/** What takes longer may never end, and would be asked for as long as the app is open. */
+const MAX_PENDING_SEC = 60 * 60;
+
+const isFollowed = ({ event }: ActivityAction) =>
+  event.in_progress && getCorrectedTime() - event.timestamp < MAX_PENDING_SEC;
 
 const isIncomingNotCoin = (action: ActivityAction) =>
   isJettonTransferAction(action) &&
@@ -85,7 +91,7 @@ export class ActivityList extends PagedActivity<ActivityListState> {
   }
 
   protected toChange(sections: ActivitySection[], { actions }: ActivityPage) {
-    if (actions.some(({ event }) => event.in_progress)) {
+    if (actions.some(isFollowed)) {
       this.createTaskForReload();
     }
     if (this.state.data.isNotCoinReceived) {

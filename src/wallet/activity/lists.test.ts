@@ -179,7 +179,7 @@ describe('a reload', () => {
   });
 
   test('follows every 15 s while an event is in progress, also beneath a newer one', async () => {
-    jest.useFakeTimers();
+    jest.useFakeTimers({ now: 1_700_000_000_000 });
     const history = [createEvent(2), createEvent(1, { in_progress: true })];
     const { list, getEvents } = setUp(history);
     await list.load();
@@ -192,8 +192,17 @@ describe('a reload', () => {
     expect(getEvents).toHaveBeenCalledTimes(4);
   });
 
+  test('no longer follows an event that never ends', async () => {
+    jest.useFakeTimers({ now: 1_700_000_000_000 });
+    const { list } = setUp([createEvent(1, { in_progress: true })]);
+    await list.load();
+    expect(jest.getTimerCount()).toBe(1);
+    await jest.advanceTimersByTimeAsync(2 * 3_600_000);
+    expect(jest.getTimerCount()).toBe(0);
+  });
+
   test('is not scheduled after destroy, even by a reply that was under way', async () => {
-    jest.useFakeTimers();
+    jest.useFakeTimers({ now: 1_700_000_000_000 });
     const { list } = setUp([createEvent(1, { in_progress: true })]);
     await list.load();
     const loading = list.load();
