@@ -197,6 +197,7 @@ describe('a page', () => {
     ['names a site of the TON network by http', 'https://name.ton/pay', 'http://name.ton'],
     ['has no scheme', `${SHOP}/pay`, 'shop.test'],
     ['has a capital letter', `${SHOP}/pay`, 'https://Shop.test'],
+    ['is in letters of its own', 'https://xn--e1afmkfd.xn--p1ai/pay', 'https://пример.рф'],
     ['lies deeper than the page', `${SHOP}/?ref=1`, `${SHOP}/app/start`],
   ])('whose manifest %s can ask, comes back, and leaves', async (_, pageUrl, url) => {
     serve({ ...manifest, url });

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { isValidUrl } from '@/utils/links/urls';
+import { getSite } from '@/utils/links/getSite';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
@@ -36,7 +36,7 @@ export function getConnectedAppByUrl(
   state: ConnectedAppsData,
 ): ConnectedApp | null {
   const app = wallet && findApp(getOwnApps(wallet, state), url);
-  return app && isValidUrl(app.url) ? app : null;
+  return app && getSite(app.url) ? app : null;
 }
 
 export const findConnectedAppByUrl = (url: string) =>
