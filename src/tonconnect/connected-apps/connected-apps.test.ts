@@ -237,6 +237,15 @@ test('an app that goes leaves those of another on its site on', async () => {
   expect(findShop()?.notificationsEnabled).toBe(true);
 });
 
+test('a page that says goodbye takes nothing from a neighbour on its host, or from the owner of a watched account', () => {
+  const books = { ...shop, url: `${SHOP}/books` };
+  void saveAppConnection(wallet, books, injected);
+  removeInjectedConnection(wallet, `${SHOP}/evil`);
+  removeInjectedConnection({ ...wallet, isWatchOnly: true } as Wallet, books.url);
+  expect(unsubscribe).not.toHaveBeenCalled();
+  expect(countConnections()).toBe(1);
+});
+
 test('only apps that notify the wallet are unsubscribed, and none without a proof token', async () => {
   void saveAppConnection(wallet, shop, injected);
   void saveAppConnection(wallet, { ...shop, url: 'https://news.test', notificationsEnabled: true }, injected);

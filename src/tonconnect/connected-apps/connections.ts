@@ -1,6 +1,6 @@
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import { findConnectedAppBySession, type OwnedConnection } from './lookups';
+import { findConnectedAppBySession, getConnectedAppByUrl, type OwnedConnection } from './lookups';
 import { unsubscribeFromNotifications } from './pushes';
 import {
   type AppConnection,
@@ -33,11 +33,14 @@ function remove(wallet: Wallet, url: string, change: (app: ConnectedApp) => Part
   void update(wallet, (apps) => changeApp(apps, url, change));
 }
 
-export const removeInjectedConnection = (wallet: Wallet, url: string) =>
+/** Does nothing for a page that isn't connected: what is stored of its host or account is another's. */
+export function removeInjectedConnection(wallet: Wallet, url: string): void {
+  if (!getConnectedAppByUrl(wallet, url, useConnectedAppsStore.getState())) return;
   remove(wallet, url, ({ connections }) => ({
     autoConnectDisabled: true,
     connections: connections.filter(isRemote),
   }));
+}
 
 export const removeRemoteConnection = (wallet: Wallet, url: string, clientSessionId: string) =>
   remove(wallet, url, ({ connections }) => ({
