@@ -2,12 +2,17 @@ import * as v from 'valibot';
 import { storage } from '@/platform/system/storage';
 import { StoredDocument } from '@/wallet/state/StoredDocument';
 
+/** An app that has heard nothing for so long waits no more. Until then every run tries anew. */
+const LIFETIME_MS = 7 * 24 * 3_600_000;
+
 const letter = v.object({
   /** Session ids. */
   from: v.string(),
   to: v.string(),
   /** Sealed. */
   body: v.string(),
+  /** By `Date.now()`. Earlier versions didn't note it. */
+  writtenAt: v.optional(v.number(), Date.now),
 });
 export type Letter = v.InferOutput<typeof letter>;
 
@@ -22,7 +27,9 @@ export class Outbox {
     storage,
     key: this.storeKey,
     take: ({ letters }) => {
-      this.leftovers = v.parse(v.array(letter), letters);
+      this.leftovers = v
+        .parse(v.array(letter), letters)
+        .filter(({ writtenAt }) => Date.now() - writtenAt < LIFETIME_MS);
     },
   });
   private readonly loaded = this.document.read();

@@ -1,3 +1,4 @@
+import { storage } from '@/platform/system/storage';
 import { useToastStore } from '@/store/toast';
 import { connectTo, eventually } from '@/wallet/testing/startTestEngine';
 import { startTestNetwork } from '@/wallet/testing/startTestNetwork';
@@ -237,6 +238,15 @@ test('an app whose request is open or answered when the wallet is ended hears of
   localnet.mendRoutes();
   await eventually(() => expect(shop.heard).toEqual([answer]));
   await eventually(async () => expect(await listLeftovers()).toEqual([]));
+});
+
+test('what no bridge has taken for a week is tried no more', async () => {
+  const { storeKey } = new Outbox();
+  const writtenAt = Date.now() - 8 * 24 * 3_600_000;
+  const letters = [{ writtenAt }, {}].map((age, body) => ({ from: 'a', to: 'b', body: `${body}`, ...age }));
+  await storage.setItem(storeKey, JSON.stringify({ letters }));
+  expect(await new Outbox().takeLeftovers()).toMatchObject([{ body: '1' }]);
+  await storage.removeItem(storeKey);
 });
 
 test('a link that was used twice leaves both sessions working', async () => {

@@ -41,6 +41,7 @@ const write = (message: object, session: SessionKeyPair, to: string): Letter => 
   from: session.publicKey,
   to,
   body: seal(JSON.stringify(message), session, to),
+  writtenAt: Date.now(),
 });
 
 /**
