@@ -21,6 +21,7 @@ test.each([
   ['letters inside a word find nothing', 'ish', []],
   ['an address stands first', ' Cherry.test ', ['Cherry.test', 'Cherry']],
   ['a question that names an address is none', 'what is cherry.test', []],
+  ['an app is found by its other name too', 'catalogue', ['Cherry from the catalogue']],
   ['blanks find nothing', '  ', []],
 ])('%s', (_rule, query, expected) => {
   expect(suggest(query)).toEqual(expected);

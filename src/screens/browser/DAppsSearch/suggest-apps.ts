@@ -30,11 +30,11 @@ export function suggestApps(query: string, apps: readonly SearchableApp[]): Sear
 
   const known = new Set<string>();
   const found = apps.flatMap((app) => {
-    if (known.has(placeOf(app))) return [];
-    known.add(placeOf(app));
     const name = app.name.toLowerCase();
     const hasDomain = getDomainFromURL(app.url).toLowerCase().startsWith(key);
     if (!hasDomain && !name.split(' ').some((word) => word.startsWith(key))) return [];
+    if (known.has(placeOf(app))) return [];
+    known.add(placeOf(app));
     return [{ app, score: Number(name.startsWith(key)) + Number(hasDomain) }];
   });
   found.sort((one, other) => other.score - one.score);
