@@ -133,7 +133,7 @@ async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppMani
   }
   const details = { name, url, icon: iconUrl, notificationsEnabled };
   void saveAppConnection(wallet, details, connection, source.pageUrl);
-  if (notificationsEnabled) void enableNotifications(wallet, url, clientSessionId);
+  if (notificationsEnabled) void enableNotifications(wallet, source.pageUrl ?? url, clientSessionId);
   return createConnectEvent(replyItems, wallet.maxMessages);
 }
 

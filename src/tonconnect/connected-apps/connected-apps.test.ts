@@ -109,6 +109,12 @@ describe('an app stays one', () => {
   });
 });
 
+test('a page can use its connection, though its app was known by a deeper manifest before', () => {
+  void saveAppConnection(wallet, { ...shop, url: `${SHOP}/app` }, remote('1'));
+  void saveAppConnection(wallet, shop, injected, `${SHOP}/app/pay`);
+  expect(findConnectedAppByUrl(`${SHOP}/app/pay`)?.connections).toEqual([remote('1'), injected]);
+});
+
 test('an account that is also watched speaks to apps through the wallet that can sign', async () => {
   const watched = { ...wallet, identifier: 'watched', isWatchOnly: true } as Wallet;
   const signer = { ...wallet, identifier: 'signer', isSigner: true } as Wallet;

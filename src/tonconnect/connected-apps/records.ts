@@ -124,7 +124,9 @@ export function addConnection(
   pageUrl = url,
 ): AppsByHash {
   const isBelow = findByUrl([{ url }], pageUrl) !== undefined;
-  const appUrl = isBelow ? url : getUrlWithoutTonProxy(new URL(pageUrl).origin);
+  const own = { url: isBelow ? url : getUrlWithoutTonProxy(new URL(pageUrl).origin) };
+  // An app that is known nearer to the page is where the page's requests will look for the connection.
+  const { url: appUrl } = findByUrl([own, ...Object.values(apps)], pageUrl) ?? own;
   const app = { name, url: appUrl, icon, notificationsEnabled, connections: [connection] };
   return addApp(apps, generateAppHashFromUrl(url), app);
 }
