@@ -34,7 +34,10 @@ export async function slide(button: Locator, part = 1) {
 export async function slideToConfirm(page: Page) {
   // A trial click waits until the sheet has stopped rising.
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click({ trial: true });
-  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
+  const button = page.getByRole('button', { name: /Slide.to.confirm/ });
+  // What an app or a link has opened waits for a moment without a press.
+  await expect(button).toBeEnabled();
+  await slide(button);
 }
 
 /** Puts a finger on the target and pulls it down to the page's lower edge. */

@@ -66,13 +66,13 @@ export function wirePorts(): void {
     const { openSignRawModal } = await import('@/shared/signing/openSignRawModal');
     const params = { messages, valid_until: validUntil };
     const options = { expires_sec: validUntil, response_options: { broadcast: false }, signal };
-    const { onSuccess, onDismiss, redirectToActivity } = request;
+    const { onSuccess, onDismiss, open, redirectToActivity } = request;
     return openSignRawModal(
       params,
       options,
       onSuccess,
       onDismiss,
-      true,
+      open,
       redirectToActivity,
       walletIdentifier,
     );

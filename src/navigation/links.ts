@@ -1,4 +1,5 @@
 import { createPort } from '@/utils/createPort';
+import type { Open } from './open-requests';
 
 export enum DeeplinkOrigin {
   /** From the operating system, or from the app itself. */
@@ -19,6 +20,8 @@ export interface DeeplinkRequest {
   params: Record<string, string>;
   /** Decoded, with "+" as a blank. Of a repeated name the first value counts. */
   query: Record<string, string | undefined>;
+  /** Whatever the link opens, opens by this. */
+  open: Open;
   /** From whoever handed the link to the router. */
   resolveParams: {
     methodId?: string;

@@ -77,6 +77,22 @@ export const useToastStore = create<ToastState>()(
 /** The app's toasts, for code anywhere. */
 export const Toast: ToastService = useToastStore.getState().actions;
 
+/** Before that, nobody has noticed a wait. */
+const LOADING_DELAY_MS = 300;
+
+/** Says that something loads, until the result is called. Another toast in its place stays. */
+export function showLoading(): () => void {
+  let own: ToastRecord | null = null;
+  const timer = setTimeout(() => {
+    Toast.loading();
+    own = useToastStore.getState().currentToast;
+  }, LOADING_DELAY_MS);
+  return () => {
+    clearTimeout(timer);
+    if (own && own === useToastStore.getState().currentToast) Toast.hide();
+  };
+}
+
 /** Says why an action has failed, unless its user called it off or has been told. */
 export function toastFailure(thrown: unknown): void {
   if (!(thrown instanceof CanceledActionError)) Toast.fail(toError(thrown).message);

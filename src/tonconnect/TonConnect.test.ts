@@ -1,4 +1,5 @@
 import { openListedSheet } from '@/navigation/navigation';
+import type { Open } from '@/navigation/open-requests';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { PROOF_DOMAIN } from '@/utils/release';
 import { network } from '@/utils/requests/network';
@@ -7,7 +8,7 @@ import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { STRANGER } from '@/wallet/testing/fixtures';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import type { ConnectAnswer, ConnectSource } from './connectApp';
+import type { AppPage, ConnectAnswer, ConnectSource } from './connectApp';
 import { signRequestPort } from './ports';
 import type { AppRequest } from './protocol';
 import { createSessionKeyPair } from './session-crypto';
@@ -35,8 +36,9 @@ const wallet = {
 const SHOP = 'https://shop.test';
 const manifest = { url: SHOP, name: 'Shop', iconUrl: '' };
 const connectRequest = { manifestUrl: `${SHOP}/manifest.json`, items: [{ name: 'ton_addr' }] };
-const page = { pageUrl: `${SHOP}/pay` };
-const elsewhere = { session: createSessionKeyPair(), clientSessionId: 'a' };
+const open: Open = async (show) => show() !== false;
+const page: AppPage = { pageUrl: `${SHOP}/pay`, signal: new AbortController().signal, open };
+const elsewhere = { session: createSessionKeyPair(), clientSessionId: 'a', open };
 const answer: ConnectAnswer = { walletIdentifier: 'w', replyItems: [], notificationsEnabled: false };
 
 interface SheetParams {
@@ -53,12 +55,8 @@ const answerSheet = (use: (params: SheetParams) => void) =>
     return true;
   });
 
-let now = 0;
-jest.spyOn(performance, 'now').mockImplementation(() => now);
-
 beforeEach(() => {
   jest.clearAllMocks();
-  now += 10_000;
   Object.assign(vd, { wallet, walletForTonConnect: wallet, wallets: new Map([['w', wallet]]) });
   serve(manifest);
   answerSheet(({ onConnect, onClose }) => {
@@ -100,7 +98,7 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
   [
     'our own site',
     [2, connectRequest],
-    { pageUrl: `https://${PROOF_DOMAIN}` },
+    { ...page, pageUrl: `https://${PROOF_DOMAIN}` },
     { ...manifest, url: `https://${PROOF_DOMAIN}/x` },
     1,
     'Bad request',
@@ -124,7 +122,7 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
   [
     "another site's manifest",
     [2, connectRequest],
-    { pageUrl: 'https://shop.test.evil.test' },
+    { ...page, pageUrl: 'https://shop.test.evil.test' },
     manifest,
     1,
     'Bad request',
@@ -140,7 +138,7 @@ test.each<[string, unknown[], ConnectSource, unknown, number, string]>([
   [
     'a manifest for the secure site from an open line',
     [2, connectRequest],
-    { pageUrl: 'http://shop.test' },
+    { ...page, pageUrl: 'http://shop.test' },
     manifest,
     1,
     'Bad request',
@@ -169,7 +167,7 @@ describe('a page', () => {
   const messages = [{ address: STRANGER, amount: '5' }];
   const valid_until = CHAIN_TIME + 60;
   const ask = (request: AppRequest, source = page) =>
-    TonConnect.handleRequestFromInjectedBridge(request, source.pageUrl);
+    TonConnect.handleRequestFromInjectedBridge(request, source);
 
   test('is unknown until it connects, restores its connection, and is unknown after it has left', async () => {
     const unknown = { error: { code: 100, message: 'Unknown app' } };
@@ -248,36 +246,46 @@ describe('a page', () => {
     expect(await ask(pay({ valid_until, messages, network: '-239', from: RAW }))).toMatchObject(expected);
   });
 
-  test('that asks again when it is refused, or asks twice, is refused unasked', async () => {
-    const refusal = { payload: { code: 300, message: 'Wallet declined the request' } };
-    const connect = (source: ConnectSource = page) => TonConnect.connect(2, connectRequest, source);
-    const opened = new Promise<SheetParams>(answerSheet);
+  const refusal = { payload: { code: 300, message: 'Wallet declined the request' } };
 
-    const first = connect();
-    expect(await connect({ ...elsewhere, ...page })).toMatchObject(refusal);
-    (await opened).onClose();
-    expect(await first).toMatchObject(refusal);
-    now += 2900;
-    expect(await connect()).toMatchObject(refusal);
+  test('that asks for a connection twice gets the later one', async () => {
+    const manifests: (() => void)[] = [];
+    const reply = await network.get('', {});
+    jest
+      .spyOn(network, 'get')
+      .mockImplementation(() => new Promise((end) => manifests.push(() => end(reply))));
+    const asked = [0, 1].map(() => TonConnect.connect(2, connectRequest, { ...page }));
+    await new Promise(setImmediate);
+    for (const send of manifests) send();
+    expect(await Promise.all(asked)).toMatchObject([refusal, { event: 'connect' }]);
     expect(openListedSheet).toHaveBeenCalledTimes(1);
-
-    answerSheet(({ onClose }) => onClose());
-    await connect(elsewhere);
-    expect(openListedSheet).toHaveBeenCalledTimes(2);
-    answerSheet(({ onConnect }) => onConnect(answer));
-    now += 200;
-    expect(await connect()).toMatchObject({ event: 'connect' });
   });
 
-  test('may ask at once when the one before it has gone', async () => {
-    const gone = new AbortController();
-    answerSheet(({ onClose }) => {
-      gone.abort();
-      onClose();
+  test('hears that its user has gone on, as a refusal', async () => {
+    for (const gone of [null, async () => false]) {
+      expect(await TonConnect.connect(2, connectRequest, { ...page, open: gone })).toMatchObject(refusal);
+    }
+    expect(openListedSheet).not.toHaveBeenCalled();
+  });
+
+  test('pays one thing at a time, and nothing while it is covered', async () => {
+    await TonConnect.connect(2, connectRequest, page);
+    let sheet: Sign | undefined;
+    signRequestPort.provide(async (request) => {
+      sheet = request;
+      return true;
     });
-    await TonConnect.connect(2, connectRequest, { ...page, signal: gone.signal });
-    answerSheet(({ onConnect }) => onConnect(answer));
-    expect(await TonConnect.connect(2, connectRequest, page)).toMatchObject({ event: 'connect' });
+    const payment = pay({ valid_until, messages });
+    const first = ask(payment);
+    const declined = { error: { code: 300 } };
+    expect(await ask(payment)).toMatchObject(declined);
+    expect(await ask(payment, { ...page, open: null })).toMatchObject(declined);
+    sheet?.onSuccess('boc');
+    expect(await first).toMatchObject({ result: 'boc' });
+    const next = ask(payment);
+    await new Promise(setImmediate);
+    sheet?.onSuccess('next');
+    expect(await next).toMatchObject({ result: 'next' });
   });
 
   test('is answered when no sheet opens', async () => {

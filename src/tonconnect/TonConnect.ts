@@ -4,7 +4,7 @@ import { getStateInit } from '@/wallet/contracts/wallet-contract';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { ConnectReplyBuilder } from './ConnectReplyBuilder';
-import { connectApp } from './connectApp';
+import { type AppPage, connectApp } from './connectApp';
 import {
   removeConnectedApp,
   removeInjectedConnection,
@@ -52,13 +52,13 @@ async function handleRequest(
   request: AppRequest,
   app?: ConnectedApp | null,
   connection?: OwnedConnection,
-  signal?: AbortSignal,
+  page?: AppPage,
 ) {
   const wallet = connection && vd.wallets.get(connection.walletIdentifier);
   if (!app || !wallet) return createUnknownAppAnswer(request.id);
   switch (request.method) {
     case 'sendTransaction':
-      return sendTransaction(request, connection, signal);
+      return sendTransaction(request, connection, page);
     case 'disconnect':
       if (isRemote(connection)) removeRemoteConnection(wallet, app.url, connection.clientSessionId);
       else removeInjectedConnection(wallet, app.url);
@@ -93,15 +93,15 @@ export const TonConnect = {
     }
   },
 
-  /** Only for the current wallet's apps. The signal aborts when the page has gone. */
-  handleRequestFromInjectedBridge(request: AppRequest, pageUrl: string, signal?: AbortSignal) {
-    const app = findConnectedAppByUrl(pageUrl);
+  /** Only for the current wallet's apps. */
+  handleRequestFromInjectedBridge(request: AppRequest, page: AppPage) {
+    const app = findConnectedAppByUrl(page.pageUrl);
     const connection = app?.connections.find((candidate) => !isRemote(candidate));
     return handleRequest(
       request,
       app,
       connection && vd.wallet && { ...connection, walletIdentifier: vd.wallet.identifier },
-      signal,
+      page,
     );
   },
 

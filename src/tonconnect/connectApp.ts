@@ -1,16 +1,15 @@
 import { Image } from 'expo-image';
 import * as v from 'valibot';
 import { openListedSheet } from '@/navigation/navigation';
+import type { Open } from '@/navigation/open-requests';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
-import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { getSite } from '@/utils/links/getSite';
 import { getDomainFromURL } from '@/utils/links/urls';
 import { PROOF_DOMAIN } from '@/utils/release';
 import { network } from '@/utils/requests/network';
 import { vd } from '@/wallet/vd';
-import { askForPage } from './askForPage';
 import { ConnectReplyBuilder } from './ConnectReplyBuilder';
 import { saveAppConnection } from './connected-apps/connections';
 import { enableNotifications } from './connected-apps/pushes';
@@ -26,16 +25,23 @@ import {
   type ReplyItem,
 } from './protocol';
 import { ConnectEventError, createConnectEvent } from './replies';
-import { openConnectSheetInTurn } from './sheet-turns';
 import { TCEventID } from './TCEventID';
 
+/** An app in a page of the built-in browser. */
+export interface AppPage {
+  pageUrl: string;
+  /** Aborts when the page has gone. */
+  signal: AbortSignal;
+  /** Null while something lies over the page: it can't ask for anything then. */
+  open: Open | null;
+}
+
 /**
- * Where a connect request comes from: a page of the built-in browser, whose `signal` aborts when it has gone, or a link
- * with the app's own session id. Such a link may stand in a page of the built-in browser too.
+ * Where a connect request comes from: a page, or a link with the app's own session id. Such a link may stand in a page of
+ * the built-in browser too.
  */
 export type ConnectSource =
-  | { pageUrl: string; signal?: AbortSignal }
-  | { session: SessionKeyPair; clientSessionId: string; pageUrl?: string };
+  AppPage | { session: SessionKeyPair; clientSessionId: string; open: Open; pageUrl?: string };
 
 /** What the user chose in the connect sheet. */
 export interface ConnectAnswer {
@@ -80,36 +86,34 @@ function checkDomain({ url }: AppManifest, { pageUrl }: ConnectSource) {
 }
 
 async function readRequest(version: unknown, data: unknown, source: ConnectSource) {
-  try {
-    checkProtocolVersionCapability(version);
-    const request = verifyConnectRequest(data);
-    const manifest = await getManifest(request);
-    checkDomain(manifest, source);
-    return { request, manifest };
-  } finally {
-    // The link handler's spinner.
-    Toast.hide();
-  }
+  checkProtocolVersionCapability(version);
+  const request = verifyConnectRequest(data);
+  const manifest = await getManifest(request);
+  checkDomain(manifest, source);
+  return { request, manifest };
 }
+
+/** The latest that a page has made: it listens to no earlier one. */
+let latestSource: ConnectSource | undefined;
 
 /** Rejects when the user declines, or has no wallet that could connect. */
 function askUser(request: ConnectRequest, manifest: AppManifest, source: ConnectSource) {
   const isInternalBrowser = !('session' in source);
   const signal = isInternalBrowser ? source.signal : undefined;
-  const ask = () =>
-    new Promise<ConnectAnswer>((onConnect, onClose) => {
-      const opening = openConnectSheetInTurn(() => {
-        if (!vd.walletForTonConnect) {
-          openRequireWalletModal();
-          return false;
-        }
-        const replyBuilder = new ConnectReplyBuilder(request, manifest);
-        const params = { manifest, replyBuilder, isInternalBrowser, signal, onConnect, onClose };
-        return openListedSheet('TonConnect', params);
-      }, signal);
-      opening.then((hasOpened) => hasOpened || onClose(), onClose);
-    });
-  return source.pageUrl === undefined ? ask() : askForPage(ask, () => undefined, signal);
+  return new Promise<ConnectAnswer>((onConnect, onClose) => {
+    const show = () => {
+      const isReplaced = source.pageUrl !== undefined && source !== latestSource;
+      if (isReplaced || signal?.aborted) return false;
+      if (!vd.walletForTonConnect) {
+        openRequireWalletModal();
+        return false;
+      }
+      const replyBuilder = new ConnectReplyBuilder(request, manifest);
+      const params = { manifest, replyBuilder, isInternalBrowser, signal, onConnect, onClose };
+      return openListedSheet('TonConnect', params);
+    };
+    Promise.resolve(source.open?.(show)).then((hasOpened) => hasOpened || onClose(), onClose);
+  });
 }
 
 async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppManifest, source: ConnectSource) {
@@ -139,6 +143,7 @@ async function saveAnswer(answer: ConnectAnswer, { url, name, iconUrl }: AppMani
 
 /** Has the user answer an app's connect request. Never rejects: a refusal or failure is an error record. */
 export async function connectApp(version: unknown, data: unknown, source: ConnectSource) {
+  if (source.pageUrl !== undefined && source.open) latestSource = source;
   await TCEventID.loaded;
   try {
     const { request, manifest } = await readRequest(version, data, source);

@@ -1,3 +1,4 @@
+import type { Open } from '@/navigation/open-requests';
 import { createPort } from '@/utils/createPort';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 
@@ -6,6 +7,7 @@ interface SignRequest {
   /** Unix time. */
   validUntil: number;
   walletIdentifier: string;
+  open: Open;
   /** Calls the request off, until the user confirms it. */
   signal?: AbortSignal;
   /** Shows the history after a success. */
@@ -16,5 +18,5 @@ interface SignRequest {
   onDismiss(failure?: unknown): void;
 }
 
-/** Has the user confirm an app's transaction. Resolves to whether a sheet opened; if not, nobody is called. */
+/** Has the user confirm an app's transaction. After false the request is invalid, and nobody is called. */
 export const signRequestPort = createPort<(request: SignRequest) => Promise<boolean>>('signRequest');

@@ -1,9 +1,10 @@
+import { closeSheets } from '@/navigation/closeSheets';
 import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/system/links';
 import { minimizer } from '@/platform/system/minimizer';
-import { closeOtherTransactions, redirectIfNeeded, setReturn } from './return-strategy';
+import { redirectIfNeeded, setReturn } from './return-strategy';
 
 jest.mock('@/navigation/container');
 jest.mock('@/navigation/helpers');
@@ -49,7 +50,7 @@ test('a link without a way back takes none from the link before it', async () =>
 
 test('without a sheet, nothing is closed', async () => {
   jest.mocked(isSheetShowing).mockReturnValue(false);
-  await closeOtherTransactions();
+  await closeSheets();
   expect(goBack).not.toHaveBeenCalled();
 });
 
@@ -65,7 +66,7 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   });
   setReturn(DeeplinkOrigin.DEEPLINK, 'https://shop.test');
 
-  await Promise.all([closeOtherTransactions(), jest.runAllTimersAsync()]);
+  await Promise.all([closeSheets(), jest.runAllTimersAsync()]);
   expect(sheets).toBe(0);
   expect(redirects).toEqual([]);
   await redirectIfNeeded(delivered, Date.now());

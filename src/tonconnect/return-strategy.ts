@@ -1,14 +1,10 @@
-import { isSheetShowing } from '@/navigation/container';
-import { goBack } from '@/navigation/helpers';
+import { isClosingSheets } from '@/navigation/closeSheets';
 import { DeeplinkOrigin } from '@/navigation/links';
-import { closeAccessConfirmation } from '@/navigation/routes/open';
 import { links } from '@/platform/system/links';
 import { minimizer } from '@/platform/system/minimizer';
-import { delay } from '@/utils/timing/delay';
 
 // Where the user goes once a request has been answered. A link sets it, and the next answer consumes it.
 
-const SHEET_CLOSING_MS = 1000;
 /** A request that comes later isn't the one that the link was for. */
 const LIFETIME_MS = 60_000;
 
@@ -20,7 +16,6 @@ interface WayBack {
 }
 
 let wayBack: WayBack | null = null;
-let closingSheets = 0;
 
 export function setReturn(origin: DeeplinkOrigin, strategy = ''): void {
   wayBack = { origin, strategy: strategy || 'back', setAt: Date.now() };
@@ -37,7 +32,7 @@ export function forgetReturn(): void {
  */
 export async function redirectIfNeeded(delivery: Promise<boolean>, askedAt: number): Promise<void> {
   // This is the answer of a sheet that makes room: the way back belongs to the request that follows it.
-  if (closingSheets > 0) return;
+  if (isClosingSheets()) return;
 
   const taken = wayBack;
   forgetReturn();
@@ -47,17 +42,4 @@ export async function redirectIfNeeded(delivery: Promise<boolean>, askedAt: numb
   if (!(await delivery) || wayBack || Date.now() - answeredAt > LIFETIME_MS) return;
   if (taken.strategy === 'back') minimizer.goBack();
   else if (taken.strategy !== 'none') links.open(taken.strategy).catch(() => {});
-}
-
-/** Closes the open sheets, which answer their own requests, so that requests don't stack. */
-export async function closeOtherTransactions(): Promise<void> {
-  // The passcode screen would hide the sheet that asked for it.
-  closeAccessConfirmation();
-  // A sheet may have opened another above itself, such as the choice of a wallet.
-  while (isSheetShowing()) {
-    closingSheets += 1;
-    goBack();
-    await delay(SHEET_CLOSING_MS);
-    closingSheets -= 1;
-  }
 }

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
+import { openAnyway } from '@/navigation/open-requests';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
@@ -8,13 +9,12 @@ import { hasPassed } from '@/wallet/proof/chain-clock';
 import { mayHaveSent } from '@/wallet/send/errors';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
-import { askForPage } from './askForPage';
+import type { AppPage } from './connectApp';
 import type { OwnedConnection } from './connected-apps/lookups';
 import { isRemote } from './connected-apps/records';
 import { signRequestPort } from './ports';
 import { type AppRequest, Chain, ErrorCode, sendTransactionParams } from './protocol';
 import { createSendTransactionAnswer, SendTransactionError } from './replies';
-import { openSignSheetInTurn } from './sheet-turns';
 
 /** Throws the error record that the app gets; the user is told of what a developer would have to mend. */
 async function readParams({ id, params }: AppRequest, wallet: Wallet) {
@@ -36,43 +36,43 @@ async function readParams({ id, params }: AppRequest, wallet: Wallet) {
   return { validUntil: valid_until, messages };
 }
 
+/** Each asks for one transaction at a time. */
+const payingPages = new Set<AppPage['signal']>();
+
 /** Has the user confirm an app's transaction. Never rejects: a refusal or failure is an error record. */
-export async function sendTransaction(
-  request: AppRequest,
-  connection: OwnedConnection,
-  signal?: AbortSignal,
-) {
+export async function sendTransaction(request: AppRequest, connection: OwnedConnection, page?: AppPage) {
   const { id } = request;
+  const createRefusal = () =>
+    new SendTransactionError(id, ErrorCode.UserRejects, 'Wallet declined the request');
+  const open = page ? page.open : openAnyway;
+  if (!open || (page && payingPages.has(page.signal))) return createRefusal();
+
   try {
+    if (page) payingPages.add(page.signal);
     const wallet = vd.wallets.get(connection.walletIdentifier);
     if (!wallet) throw new Error(`No wallet ${connection.walletIdentifier}`);
     const params = await readParams(request, wallet);
 
-    const createRefusal = () =>
-      new SendTransactionError(id, ErrorCode.UserRejects, 'Wallet declined the request');
-
     // The first settlement counts: the sheet also reports its dismissal after a success.
-    const ask = () =>
-      new Promise<string>((resolve, reject) => {
-        const fail = (message: string) => reject(new SendTransactionError(id, ErrorCode.Unknown, message));
-        const open = () =>
-          signRequestPort.get()({
-            ...params,
-            signal,
-            walletIdentifier: wallet.identifier,
-            redirectToActivity: isRemote(connection) && wallet === vd.wallet,
-            onSuccess: resolve,
-            onDismiss: (failure) => (mayHaveSent(failure) ? fail(failure.message) : reject(createRefusal())),
-          });
-        openSignSheetInTurn(open, signal).then((hasOpened) => {
-          if (!hasOpened) fail('Open transaction modal failed');
-        }, reject);
+    const boc = await new Promise<string>((resolve, reject) => {
+      const fail = (message: string) => reject(new SendTransactionError(id, ErrorCode.Unknown, message));
+      const asked = signRequestPort.get()({
+        ...params,
+        signal: page?.signal,
+        walletIdentifier: wallet.identifier,
+        open,
+        redirectToActivity: isRemote(connection) && wallet === vd.wallet,
+        onSuccess: resolve,
+        onDismiss: (failure) => (mayHaveSent(failure) ? fail(failure.message) : reject(createRefusal())),
       });
-    const boc = await (isRemote(connection) ? ask() : askForPage(ask, createRefusal, signal));
+      asked.then((isValid) => isValid || fail('Open transaction modal failed'), reject);
+    });
     return createSendTransactionAnswer(id, boc);
   } catch (error) {
     if (error instanceof SendTransactionError) return error;
     debugLog(error);
     return new SendTransactionError(id, ErrorCode.Unknown, toError(error).message);
+  } finally {
+    if (page) payingPages.delete(page.signal);
   }
 }

@@ -1,13 +1,13 @@
+import { closeSheets } from '@/navigation/closeSheets';
 import { isSheetShowing } from '@/navigation/container';
 import { openRequireWalletModal } from '@/navigation/routes/open';
-import { closeOtherTransactions } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import { admitLink } from './admitLink';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
 
+jest.mock('@/navigation/closeSheets');
 jest.mock('@/navigation/container');
 jest.mock('@/navigation/routes/open');
-jest.mock('@/tonconnect/return-strategy');
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 
 const phones = {
@@ -36,7 +36,7 @@ test.each<[keyof typeof phones, string, string[]]>([
   Object.assign(vd, phones[phone]);
   jest.mocked(isSheetShowing).mockReturnValue(true);
   jest.mocked(openRequireWalletModal).mockImplementation(() => events.push('add a wallet'));
-  jest.mocked(closeOtherTransactions).mockImplementation(async () => {
+  jest.mocked(closeSheets).mockImplementation(async () => {
     await Promise.resolve();
     events.push('close the sheet');
   });

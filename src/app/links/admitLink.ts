@@ -1,14 +1,10 @@
+import { closeSheets } from '@/navigation/closeSheets';
 import { isSheetShowing } from '@/navigation/container';
-import { TON_CONNECT_PREFIX } from '@/navigation/links';
 import { closeAccessConfirmation, openRequireWalletModal } from '@/navigation/routes/open';
-import { closeOtherTransactions, forgetReturn } from '@/tonconnect/return-strategy';
+import { forgetReturn } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import type { MiddlewareRequest } from './createDeeplinkRouter';
-import { matchPath } from './matchPath';
-
-/** The prefix alone isn't enough: "tc://transfer/…" is a transfer. */
-const isTonConnectLink = ({ prefix, pathname }: MiddlewareRequest) =>
-  pathname.startsWith('/ton-connect') || (prefix === TON_CONNECT_PREFIX && matchPath('/', pathname) !== null);
+import { isTonConnectLink } from './link-kinds';
 
 /** The router's middleware: lets a link run if there is a wallet for it, and clears the way. */
 export async function admitLink(next: () => unknown, request: MiddlewareRequest): Promise<unknown> {
@@ -28,7 +24,7 @@ export async function admitLink(next: () => unknown, request: MiddlewareRequest)
 
   closeAccessConfirmation();
   if (isSheetShowing()) {
-    await closeOtherTransactions();
+    await closeSheets();
     forgetReturn();
   }
   return next();

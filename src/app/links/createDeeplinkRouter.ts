@@ -5,8 +5,11 @@ import {
   type GetResolver,
   type LinkHandler,
 } from '@/navigation/links';
+import { createLinkOpen, type Open, openAnyway } from '@/navigation/open-requests';
 import { debugLog } from '@/store/debugLog';
+import { showLoading } from '@/store/toast';
 import { delay } from '@/utils/timing/delay';
+import { leadsBack } from './link-kinds';
 import { matchPath } from './matchPath';
 
 export interface MiddlewareRequest extends DeeplinkRequest {
@@ -27,11 +30,14 @@ function applyMiddleware(
   return first ? first(() => applyMiddleware(rest, request, final), request) : final();
 }
 
+const DUPLICATE_WINDOW_MS = 1000;
+
 /** Turns a link into the call of one handler. Of the prefixes and of the patterns, the first that fits wins. */
 export function createDeeplinkRouter() {
   let prefixes: readonly string[] = [];
   let middlewares: Middleware[] = [];
   const handlers = new Map<string, LinkHandler>();
+  let newest = { url: '', endedAt: 0 };
 
   function findRoute(url: string) {
     const prefix = prefixes.find((start) => url.startsWith(start));
@@ -44,17 +50,40 @@ export function createDeeplinkRouter() {
     return null;
   }
 
+  /** Runs a link that opens something. A spinner shows until it has, or its user has gone on. */
+  async function follow(url: string, isFromPage: boolean, run: (open: Open) => unknown): Promise<void> {
+    // A web view and the system may both hand over the same link.
+    if (url === newest.url && Date.now() < newest.endedAt + DUPLICATE_WINDOW_MS) return;
+    const link = { url, endedAt: Number.POSITIVE_INFINITY };
+    newest = link;
+
+    const { open, signal } = createLinkOpen(isFromPage);
+    const hideLoading = showLoading();
+    const end = () => {
+      hideLoading();
+      link.endedAt = Math.min(link.endedAt, Date.now());
+    };
+    signal.addEventListener('abort', end);
+    try {
+      await run(open);
+    } finally {
+      end();
+    }
+  }
+
   const getResolver: GetResolver = (url, options = {}) => {
     try {
       const route = findRoute(url);
       if (!route) return null;
       const { handler, pathname, ...match } = route;
       const { origin = DeeplinkOrigin.DEEPLINK, params: resolveParams = {} } = options;
-      const request = { ...match, origin, resolveParams };
-      return async () => {
+      const run = async (open: Open) => {
         if (options.delay) await delay(options.delay);
+        const request = { ...match, origin, resolveParams, open };
         await applyMiddleware(middlewares, { ...request, pathname }, () => handler(request));
       };
+      const opensNothing = leadsBack(route);
+      return () => (opensNothing ? run(openAnyway) : follow(url, origin === DeeplinkOrigin.PAGE, run));
     } catch (error) {
       debugLog('[Deeplinking]: error parse', url, error);
       return null;

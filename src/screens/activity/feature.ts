@@ -67,10 +67,12 @@ export const activityFeature: Feature = {
   },
   tasks: { MainStack: [useNotificationsResolver] },
   links: {
-    '/action/:actionId': ({ params, query }) =>
+    '/action/:actionId': ({ params, query, open }) =>
       openActivityActionModal(
         params.actionId,
         query.source === ActionSource.Tron ? ActionSource.Tron : ActionSource.Ton,
+        undefined,
+        open,
       ),
   },
 };

@@ -6,16 +6,12 @@ import { vd } from '@/wallet/vd';
 import { usePromoStore } from './promo';
 
 /** "/battery?promocode=…" */
-export const openBatteryLink: LinkHandler = async ({ query: { promocode } }) => {
+export const openBatteryLink: LinkHandler = async ({ query: { promocode }, open }) => {
   const { wallet } = vd;
   if (!wallet || wallet.isWatchOnly || wallet.isExternal) return;
   try {
-    if (promocode) {
-      Toast.loading();
-      await usePromoStore.getState().actions.applyPromo(promocode);
-      Toast.hide();
-    }
-    openRefillBatteryModal();
+    if (promocode) await usePromoStore.getState().actions.applyPromo(promocode);
+    await open(openRefillBatteryModal);
   } catch {
     Toast.fail(t('battery.invalid_promocode'));
   }

@@ -12,10 +12,14 @@ function decode(text: string) {
 }
 
 /** "/dapp/:appUrl": opens a page of an app that the catalogue knows, and no other. */
-export async function openDAppLink({ params }: Pick<DeeplinkRequest, 'params'>): Promise<void> {
+export async function openDAppLink({
+  params,
+  open,
+}: Pick<DeeplinkRequest, 'params' | 'open'>): Promise<void> {
   const url = decode(params.appUrl ?? '');
   const domain = getDomainFromURL(url);
   await useAppsListStore.getState().actions.fetchPopularApps();
   const { appsList } = useAppsListStore.getState();
-  if (domain && appsList.some((app) => getDomainFromURL(app.url) === domain)) openDAppBrowser(url);
+  if (!domain || !appsList.some((app) => getDomainFromURL(app.url) === domain)) return;
+  await open(() => openDAppBrowser(url));
 }

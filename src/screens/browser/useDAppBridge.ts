@@ -17,6 +17,7 @@ type ConnectAnswer = Awaited<ReturnType<typeof TonConnect.autoConnect>>;
 
 /** Apps know a site of the TON network by its own name. */
 const pageOf = ({ url }: PageCall) => getUrlWithoutTonProxy(url);
+const toAppPage = (call: PageCall) => ({ pageUrl: pageOf(call), signal: call.signal, open: call.open });
 
 async function refuse(): Promise<ConnectAnswer> {
   await TCEventID.loaded;
@@ -46,8 +47,7 @@ export function useDAppBridge(url: string) {
     connect(call: PageCall) {
       if (vd.wallet?.isSigner || vd.wallet?.isWatchOnly) return refuse();
       const [version, request] = call.args;
-      const source = { pageUrl: pageOf(call), signal: call.signal };
-      return remember(call, TonConnect.connect(version, request, source));
+      return remember(call, TonConnect.connect(version, request, toAppPage(call)));
     },
     restoreConnection(call: PageCall) {
       if (vd.wallet?.isExternal || vd.wallet?.isWatchOnly) return refuse();
@@ -58,11 +58,7 @@ export function useDAppBridge(url: string) {
       if (vd.wallet) removeInjectedConnection(vd.wallet, pageOf(call));
     },
     send: (call: PageCall) =>
-      TonConnect.handleRequestFromInjectedBridge(
-        v.parse(appRequest, call.args[0]),
-        pageOf(call),
-        call.signal,
-      ),
+      TonConnect.handleRequestFromInjectedBridge(v.parse(appRequest, call.args[0]), toAppPage(call)),
   };
 
   const [ref, script, onMessage, sendEvent] = useWebViewBridge({

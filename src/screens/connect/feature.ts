@@ -1,7 +1,6 @@
 import type { Feature } from '@/navigation/feature';
 import { late } from '@/navigation/late';
 import { type DeeplinkRequest, TON_CONNECT_PREFIX } from '@/navigation/links';
-import { Toast } from '@/store/toast';
 import type { ConnectReplyBuilder } from '@/tonconnect/ConnectReplyBuilder';
 import type { ConnectAnswer } from '@/tonconnect/connectApp';
 import type { AppManifest } from '@/tonconnect/protocol';
@@ -24,13 +23,12 @@ declare module '@/utils/routes' {
 }
 
 /** Such a link brings a request, or only leads back to one that waits: the official "Open wallet" button. */
-async function openConnectLink({ query, origin, resolveParams }: DeeplinkRequest) {
+async function openConnectLink({ query, origin, open, resolveParams }: DeeplinkRequest) {
   const pageUrl = await resolveParams.page;
   setReturn(origin, query.ret);
   if (!query.r || !query.v || !query.id) return;
-  Toast.loading();
   const { TonConnectRemoteBridge } = await import('@/tonconnect/bridge/TonConnectRemoteBridge');
-  await TonConnectRemoteBridge.handleConnectDeeplink(query, pageUrl);
+  await TonConnectRemoteBridge.handleConnectDeeplink(query, open, pageUrl);
 }
 
 export const connectFeature: Feature = {

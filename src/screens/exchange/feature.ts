@@ -35,8 +35,8 @@ export const exchangeFeature: Feature = {
     OldExchange: { component: late(() => import('./OldExchange'), 'OldExchange') },
   },
   links: {
-    '/buy-ton': async () => (await loadLinks()).openExchangeLink(),
-    '/exchange': async () => (await loadLinks()).openExchangeLink(),
+    '/buy-ton': async (request) => (await loadLinks()).openExchangeLink(request),
+    '/exchange': async (request) => (await loadLinks()).openExchangeLink(request),
     '/swap': async (request) => (await loadLinks()).openSwapLink(request),
     '/exchange/:id': async (request) => (await loadLinks()).openProviderLink(request),
   },

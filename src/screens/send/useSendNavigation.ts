@@ -1,10 +1,16 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { StepViewRef } from '@/legacy-uikit/StepView/StepView';
+import { goOn } from '@/navigation/open-requests';
 import { SendSteps } from './steps';
 
 export function useSendNavigation(initialStep: SendSteps) {
   const stepView = useRef<StepViewRef<SendSteps>>(null);
-  const [currentStep, handleChangeStep] = useState(initialStep);
+  const [currentStep, setCurrentStep] = useState(initialStep);
+  const handleChangeStep = useCallback((step: SendSteps) => {
+    // A link that has waited would fill in this very screen anew.
+    goOn();
+    setCurrentStep(step);
+  }, []);
 
   return {
     stepView,

@@ -32,7 +32,7 @@ export const stakingFeature: Feature = {
     StakingSend: { component: late(load, 'StakingSend') },
   },
   links: {
-    '/staking': async () => (await load()).openStakingLink(),
+    '/staking': async (request) => (await load()).openStakingLink(request),
     '/pool/:address': async (request) => (await load()).openPoolLink(request),
     '/confirm-withdrawal/:address': async (request) => (await load()).openConfirmWithdrawalLink(request),
   },

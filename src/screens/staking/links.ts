@@ -6,19 +6,21 @@ import { Toast } from '@/store/toast';
 import { isValidAddress } from '@/wallet/address/helpers';
 
 /** "/staking" */
-export const openStakingLink = () => push('Staking');
+export const openStakingLink: LinkHandler = ({ open }) => open(() => push('Staking'));
 
 /** "/pool/:address". The screen finds out whether there is such a pool. */
-export const openPoolLink: LinkHandler = ({ params: { address } }) =>
+export const openPoolLink: LinkHandler = ({ params: { address }, open }) =>
   isValidAddress(address)
-    ? navigate('StakingPoolDetails', { poolAddress: address })
+    ? open(() => navigate('StakingPoolDetails', { poolAddress: address }))
     : Toast.fail(t('staking.not_exists'));
 
 /** "/confirm-withdrawal/:address" */
-export const openConfirmWithdrawalLink: LinkHandler = ({ params: { address } }) =>
+export const openConfirmWithdrawalLink: LinkHandler = ({ params: { address }, open }) =>
   isValidAddress(address)
-    ? push('StakingSend', {
-        poolAddress: address,
-        transactionType: StakingTransactionType.WITHDRAWAL_CONFIRM,
-      })
+    ? open(() =>
+        push('StakingSend', {
+          poolAddress: address,
+          transactionType: StakingTransactionType.WITHDRAWAL_CONFIRM,
+        }),
+      )
     : Toast.fail(t('transfer_deeplink_address_error'));

@@ -15,6 +15,6 @@ export const storiesFeature: Feature = {
     StoriesScreen: { component: late(() => import('./StoriesScreen'), 'StoriesScreen') },
   },
   links: {
-    '/stories/:storyId': ({ params }) => openStory(params.storyId),
+    '/stories/:storyId': openStory,
   },
 };

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
-import { findSheet, replaceSheetAction } from '@/navigation/actions';
-import { dispatchFromFocus } from '@/navigation/container';
+import type { DeeplinkRequest } from '@/navigation/links';
+import { openListedSheet } from '@/navigation/navigation';
 import { device } from '@/platform/system/device';
 import { Toast } from '@/store/toast';
 import { network } from '@/utils/requests/network';
@@ -27,17 +27,15 @@ export type StoryPage = v.InferOutput<typeof page>;
 
 const reply = v.object({ pages: v.pipe(v.array(page), v.nonEmpty()) });
 
-/** Fetches a story, and shows it in place of any open sheet. Its id comes as it stands in a link. */
-export async function openStory(encodedId: string): Promise<void> {
-  Toast.loading();
+/** "/stories/:storyId" */
+export async function openStory({ params, open }: DeeplinkRequest): Promise<void> {
   try {
-    const storyId = decodeURIComponent(encodedId);
+    const storyId = decodeURIComponent(params.storyId);
     const { data } = await network.get(config.get('verdaneEndpoint') + path`/stories/${storyId}`, {
       params: { lang: getLocale(), build: device.appVersion },
     });
-    const sheet = findSheet('StoriesScreen', v.parse(reply, data));
-    if (sheet) dispatchFromFocus(() => replaceSheetAction(sheet));
-    Toast.hide();
+    const story = v.parse(reply, data);
+    await open(() => openListedSheet('StoriesScreen', story));
   } catch {
     Toast.fail();
   }

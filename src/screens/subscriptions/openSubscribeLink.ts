@@ -5,5 +5,5 @@ import { Toast } from '@/store/toast';
 import { vd } from '@/wallet/vd';
 
 /** "/subscribe/:invoiceId" */
-export const openSubscribeLink: LinkHandler = ({ params: { invoiceId } }) =>
-  vd.wallet?.isV4 ? openCreateSubscription(invoiceId) : Toast.fail(t('old_wallet_error'));
+export const openSubscribeLink: LinkHandler = ({ params: { invoiceId }, open }) =>
+  vd.wallet?.isV4 ? open(() => openCreateSubscription(invoiceId)) : Toast.fail(t('old_wallet_error'));

@@ -1,9 +1,9 @@
 import { t } from '@/i18n/translator';
 import { openListedSheet } from '@/navigation/navigation';
+import type { Open } from '@/navigation/open-requests';
 import { closeAccessConfirmation } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
-import { Toast } from '@/store/toast';
-import { closeOtherTransactions } from '@/tonconnect/return-strategy';
+import { showLoading, Toast } from '@/store/toast';
 import { HttpError } from '@/utils/requests/http';
 import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
@@ -30,59 +30,64 @@ async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], opti
 }
 
 /**
- * Has the user confirm, sign and send messages that someone else composed.
+ * Has the user confirm, sign and send messages that someone else composed. What a link, a page or an app asks for brings
+ * its own `open`.
  *
  * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
- * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false nothing
- * was opened, and neither is called. Of requests that are being prepared at the same time, only the newest opens.
+ * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false neither
+ * is called: the request is invalid. Of requests that are being prepared at the same time, only the newest opens.
  */
 export async function openSignRawModal(
   params: SignRawParams,
   options: SignRawOptions,
   onSuccess?: (boc: string) => void,
   onDismiss?: (failure?: unknown) => void,
-  closeOthers = false,
+  open?: Open,
   redirectToActivity = true,
   walletIdentifier?: string,
 ): Promise<boolean> {
   const wallet = walletIdentifier ? vd.wallets.get(walletIdentifier) : vd.wallet;
   if (!wallet) return false;
 
+  const hideLoading = showLoading();
   try {
-    Toast.loading();
     const messages = checkMessages(wallet, params.messages);
     const request = ++latestRequest;
-    if (closeOthers) await closeOtherTransactions();
 
     // A Ledger's transfers never go through the relay, so its own balance must cover them.
     const emulation = await emulate(wallet, messages, wallet.isLedger ? {} : options);
     const consequences = emulation?.emulateResult;
     const isBattery = emulation?.battery ?? false;
     const shortfall = !isBattery && (await findShortfall(wallet, getCost(messages, consequences)));
-    // A link that arrives twice would leave a second sheet beneath the first, to be paid again.
-    if (request !== latestRequest) return false;
-    if (emulation || shortfall) Toast.hide();
-    if (options.signal?.aborted) return false;
-    // Confirming would return to that screen, and take the sheet away before it has shown the outcome.
-    closeAccessConfirmation();
 
-    if (shortfall) {
-      onDismiss?.();
-      return openInsufficientFundsModal({ ...shortfall, walletIdentifier: wallet.identifier });
-    }
-    return openListedSheet('SignRaw', {
-      params: { ...params, messages },
-      options,
-      consequences,
-      isBattery,
-      redirectToActivity,
-      walletIdentifier: wallet.identifier,
-      onSuccess,
-      onDismiss,
-    });
+    const show = () => {
+      // A link that arrives twice would leave a second sheet beneath the first, to be paid again.
+      if (request !== latestRequest || options.signal?.aborted) return false;
+      // Confirming would return to that screen, and take the sheet away before it has shown the outcome.
+      closeAccessConfirmation();
+      if (shortfall) {
+        onDismiss?.();
+        return openInsufficientFundsModal({ ...shortfall, walletIdentifier: wallet.identifier });
+      }
+      return openListedSheet('SignRaw', {
+        params: { ...params, messages },
+        options,
+        consequences,
+        isBattery,
+        redirectToActivity,
+        walletIdentifier: wallet.identifier,
+        onSuccess,
+        onDismiss,
+      });
+    };
+    const hasOpened = await (open ? open(show) : show());
+    if (!hasOpened) onDismiss?.();
+    return true;
   } catch (error) {
     debugLog(error);
     Toast.fail(t('sign_raw.invalid_request'));
     return false;
+  } finally {
+    hideLoading();
   }
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useLeave } from '@/navigation/open-requests';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 
@@ -9,6 +10,7 @@ import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
  */
 export function useDismissal(onDismiss?: (failure?: unknown) => void, signal?: AbortSignal) {
   const nav = useNavigation();
+  const leave = useLeave();
   const running = useRef<Promise<unknown>>(undefined);
 
   const dismiss = useEffectEvent(() => {
@@ -20,7 +22,9 @@ export function useDismissal(onDismiss?: (failure?: unknown) => void, signal?: A
   useEffect(() => () => dismiss(), []);
 
   const callOff = useEffectEvent(() => {
-    if (signal?.aborted && !running.current) nav.goBack();
+    if (!signal?.aborted || running.current) return;
+    leave(false);
+    nav.goBack();
   });
   useEffect(() => {
     callOff();

@@ -1,6 +1,5 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext } from 'react';
 import { linkResolverPort } from '@/navigation/links';
+import { usePageOpen } from '@/navigation/open-requests';
 import type { WebViewProps } from '@/platform/views/web-view/types';
 
 type ShouldLoad = WebViewProps['shouldLoad'];
@@ -10,10 +9,7 @@ type ShouldLoad = WebViewProps['shouldLoad'];
  * change what the user is about to confirm.
  */
 export function useLinkFilter(shouldLoad: ShouldLoad): ShouldLoad {
-  const screen = useContext(NavigationContext);
+  const getOpen = usePageOpen();
   if (!shouldLoad) return undefined;
-  return (url, findPage) => {
-    const isCovered = screen?.isFocused() === false;
-    return !(isCovered && linkResolverPort.get()(url)) && shouldLoad(url, findPage);
-  };
+  return (url, findPage) => (getOpen() || !linkResolverPort.get()(url)) && shouldLoad(url, findPage);
 }

@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react';
 import * as v from 'valibot';
+import { type Open, usePageOpen } from '@/navigation/open-requests';
 import type { PageMessage, WebViewHandle } from '@/platform/views/web-view/types';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { ARRIVE, createDeliveryScript, createPageScript } from './page-script';
@@ -11,6 +12,8 @@ export interface PageCall {
   url: string;
   /** Aborts when a new page takes the caller's place, also at the same address: nobody will get the answer. */
   signal: AbortSignal;
+  /** For what the call has the user asked. Null while something lies over the page. */
+  open: Open | null;
 }
 
 /** What pages get from the wallet: values as they are, and methods that answer a promise. */
@@ -33,6 +36,7 @@ const callSchema = v.pipe(
 export function useWebViewBridge({ values, methods }: PageObject, name = 'verdane.tonconnect') {
   const ref = useRef<WebViewHandle>(null);
   const page = useRef(new AbortController());
+  const getOpen = usePageOpen();
   const shape = JSON.stringify({ name, values, methods: Object.keys(methods) });
   const script = useMemo(() => createPageScript(JSON.parse(shape)), [shape]);
 
@@ -46,8 +50,9 @@ export function useWebViewBridge({ values, methods }: PageObject, name = 'verdan
     }
     if (!Object.hasOwn(methods, method)) return;
     const { signal } = page.current;
+    const open = getOpen();
     const answer = await Promise.resolve()
-      .then(() => methods[method]?.({ args, url, signal }))
+      .then(() => methods[method]?.({ args, url, signal, open }))
       .then(
         (result) => ({ id, result }),
         (error) => ({ id, failed: true as const, error: error instanceof Error ? error.message : undefined }),

@@ -1,6 +1,7 @@
 import type { EventSourceMessage } from 'eventsource-parser';
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
+import type { Open } from '@/navigation/open-requests';
 import { storage } from '@/platform/system/storage';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
@@ -134,8 +135,15 @@ export class TonConnectRemoteBridgeService {
     await delivery;
   }
 
-  /** Answers a link with which an app asks for a connection: from elsewhere, or from a page in the built-in browser. */
-  async handleConnectDeeplink(query: Partial<Record<string, string>>, pageUrl?: string): Promise<void> {
+  /**
+   * Answers a link with which an app asks for a connection: from elsewhere, or from a page in the built-in browser. Doesn't
+   * wait until the answer has arrived.
+   */
+  async handleConnectDeeplink(
+    query: Partial<Record<string, string>>,
+    open: Open,
+    pageUrl?: string,
+  ): Promise<void> {
     const link = v.safeParse(connectLink, query);
     const request = link.success && readConnectRequest(link.output.r);
     if (!link.success || !request) return Toast.fail(t('tonconnect_error.bad_request'));
@@ -143,12 +151,9 @@ export class TonConnectRemoteBridgeService {
     const askedAt = Date.now();
     const { v: version, id: clientSessionId } = link.output;
     const session = createSessionKeyPair();
-    const answer = await TonConnect.connect(Number(version), request, {
-      session,
-      clientSessionId,
-      pageUrl,
-    });
-    await redirectIfNeeded(post(answer, session, clientSessionId), askedAt);
+    const source = { session, clientSessionId, open, pageUrl };
+    const answer = await TonConnect.connect(Number(version), request, source);
+    void redirectIfNeeded(post(answer, session, clientSessionId), askedAt);
   }
 }
 

@@ -263,6 +263,7 @@ test('a link that was used twice leaves both sessions working', async () => {
 });
 
 describe('a connect link', () => {
+  const open = async () => true;
   const request = {
     manifestUrl: 'https://shop.test/%41.json',
     items: [{ name: 'ton_proof', payload: '100%' }],
@@ -274,7 +275,7 @@ describe('a connect link', () => {
     ['once encoded', json],
     ['twice encoded', encodeURIComponent(json)],
   ])('%s is read', async (_, r) => {
-    await TonConnectRemoteBridge.handleConnectDeeplink({ v: '2', id, r });
+    await TonConnectRemoteBridge.handleConnectDeeplink({ v: '2', id, r }, open);
     expect(connect).toHaveBeenCalledWith(2, request, expect.objectContaining({ clientSessionId: id }));
   });
 
@@ -283,7 +284,7 @@ describe('a connect link', () => {
     ['a session id that would reach into the address', { v: '2', id: `${id.slice(6)}&ttl=1`, r: json }],
     ['a request that is no JSON', { v: '2', id, r: '{%' }],
   ])('with %s is refused before anyone is asked', async (_, query) => {
-    await TonConnectRemoteBridge.handleConnectDeeplink(query);
+    await TonConnectRemoteBridge.handleConnectDeeplink(query, open);
     expect(connect).not.toHaveBeenCalled();
     expect(useToastStore.getState().currentToast?.message).toBe('Bad request');
   });

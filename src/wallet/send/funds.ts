@@ -32,7 +32,12 @@ export interface InsufficientFundsParams extends Shortfall {
   walletIdentifier?: string;
 }
 
-export interface Cost {
+/** For a caller that may not open the insufficient-funds sheet at once. */
+export interface ShortfallOptions {
+  showShortfall?(params: InsufficientFundsParams): unknown;
+}
+
+export interface Cost extends ShortfallOptions {
   /** The nanotons of all messages together. */
   amount: bigint;
   /** Gives the fee, best from `emulateWithAmpleBalance`. Without it only the amount is checked. */
@@ -58,7 +63,7 @@ export async function findShortfall(wallet: Wallet, cost: Cost): Promise<Shortfa
 /** On a shortfall, opens the insufficient-funds sheet and cancels. */
 export async function requireFunds(wallet: Wallet, cost: Cost): Promise<void> {
   const shortfall = await findShortfall(wallet, cost);
-  if (shortfall) cancelForShortfall(wallet, shortfall);
+  if (shortfall) cancelForShortfall(wallet, shortfall, cost);
 }
 
 /** As `requireFunds`, for an amount in the jetton's smallest units. */
@@ -75,23 +80,27 @@ export async function requireJettons(
 }
 
 /** As `requireJettons`, for a balance that has just been loaded. */
-export function requireLoadedJettons(wallet: Wallet, jetton: JettonBalanceModel, amount: bigint): void {
+export function requireLoadedJettons(
+  wallet: Wallet,
+  jetton: JettonBalanceModel,
+  amount: bigint,
+  options?: ShortfallOptions,
+): void {
   const { symbol: currency, decimals } = jetton.metadata;
   const balance = toNano(jetton.balance, decimals);
   if (amount > BigInt(balance)) {
     const isUnverified = isMarkedUnverified(jetton);
-    cancelForShortfall(wallet, {
-      totalAmount: asNanoAmount(amount),
-      balance,
-      currency,
-      decimals,
-      isUnverified,
-    });
+    const shortfall = { totalAmount: asNanoAmount(amount), balance, currency, decimals, isUnverified };
+    cancelForShortfall(wallet, shortfall, options);
   }
 }
 
-export function cancelForShortfall(wallet: Wallet, params: InsufficientFundsParams): never {
-  openInsufficientFundsModal({ ...params, walletIdentifier: wallet.identifier });
+export function cancelForShortfall(
+  wallet: Wallet,
+  params: InsufficientFundsParams,
+  { showShortfall = openInsufficientFundsModal }: ShortfallOptions = {},
+): never {
+  showShortfall({ ...params, walletIdentifier: wallet.identifier });
   throw new CanceledActionError();
 }
 

@@ -6,11 +6,12 @@ import { OperationEnum } from '../indexer/words';
 import type { Wallet } from '../Wallet';
 import type { Abortable } from './build-boc';
 import { CommentEncryptionError, MismatchError } from './errors';
+import type { ShortfallOptions } from './funds';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from './ton-transfer';
 
 export const INSCRIPTION_CARRIER_AMOUNT = toNano('0.05');
 
-export interface InscriptionTransferRequest extends Abortable {
+export interface InscriptionTransferRequest extends Abortable, ShortfallOptions {
   recipient: string;
   /** In the inscription's smallest units. */
   sendAmountNano: bigint;
@@ -67,7 +68,7 @@ export async function loadInscriptionCarrier(
   wallet: Wallet,
   request: InscriptionTransferRequest,
 ): Promise<TonTransferRequest> {
-  const { recipient, sendAmountNano, inscription, payload, signal } = request;
+  const { recipient, sendAmountNano, inscription, payload, signal, showShortfall } = request;
   const template = await wallet.skyvane.experimental.getInscriptionOpTemplate({
     operation: OperationEnum.Transfer,
     type: inscription.type,
@@ -85,5 +86,6 @@ export async function loadInscriptionCarrier(
     shouldAttemptWithRelayer: false,
     isCarrier: true,
     signal,
+    showShortfall,
   };
 }

@@ -9,7 +9,7 @@ import type { Wallet } from '../Wallet';
 import { type BuildParams, loadTerms } from './build-boc';
 import { emulateBocWithRelayer, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
-import { cancelForShortfall, findShortfall } from './funds';
+import { cancelForShortfall, findShortfall, type ShortfallOptions } from './funds';
 import {
   buildGaslessBoc,
   buildJettonTransferBoc,
@@ -19,7 +19,7 @@ import {
   toJettonParams,
 } from './jetton-transfer';
 
-export interface JettonEstimateRequest extends JettonTransferRequest {
+export interface JettonEstimateRequest extends JettonTransferRequest, ShortfallOptions {
   /** True if absent. */
   preferGasless?: boolean;
   forceGasless?: boolean;
@@ -67,7 +67,7 @@ async function choosePayer(
   if (!shortfall) return { fee: asNanoAmount(fee), battery: false, gasless: false, supportsGasless };
 
   const forced = supportsGasless && (await estimateGasless(wallet, request, terms));
-  return forced ? { ...forced, isForcedGasless: true } : cancelForShortfall(wallet, shortfall);
+  return forced ? { ...forced, isForcedGasless: true } : cancelForShortfall(wallet, shortfall, request);
 }
 
 async function estimateBattery(wallet: Wallet, request: JettonEstimateRequest, terms: BuildParams) {

@@ -17,13 +17,13 @@ import {
 } from './build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
-import { type Cost, requireFunds } from './funds';
+import { type Cost, requireFunds, type ShortfallOptions } from './funds';
 import { assertNoUnansweredSend } from './previous-send';
 import { sendBoc } from './send-boc';
 
 const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERRORS;
 
-export interface TonTransferRequest extends Abortable {
+export interface TonTransferRequest extends Abortable, ShortfallOptions {
   recipient: string;
   sendAmountNano: bigint;
   isSendAll?: boolean;
@@ -120,6 +120,6 @@ async function emulate(wallet: Wallet, { isSendAll }: TonTransferRequest, params
 
 /** A send-all takes its fee out of the amount. */
 async function checkFunds(wallet: Wallet, request: TonTransferRequest, emulation: Cost['emulation']) {
-  if (request.isSendAll) return;
-  await requireFunds(wallet, { amount: request.sendAmountNano, emulation, withRestricted: true });
+  const { isSendAll, sendAmountNano: amount, showShortfall } = request;
+  if (!isSendAll) await requireFunds(wallet, { amount, emulation, withRestricted: true, showShortfall });
 }

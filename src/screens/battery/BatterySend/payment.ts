@@ -37,7 +37,7 @@ export async function openRecharge(wallet: Wallet, { method, amount, recipient }
       options,
       onSuccess,
       undefined,
-      false,
+      undefined,
       true,
       wallet.identifier,
     );

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import type { Open } from '@/navigation/open-requests';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { mayHaveSent } from '@/wallet/send/errors';
 import { signRawMessage } from '@/wallet/transactions/sign-raw';
@@ -32,25 +33,26 @@ const { address, amount, ...attachments } = signRawMessage.entries;
 const transfer = v.object({ to: address, value: amount, ...attachments });
 
 /** Resolves with the signed message once it was sent. The user stays with the page, which waits for the answer. */
-const send = (args: unknown) =>
+const send = (args: unknown, open: Open | null) =>
   new Promise<string>((resolve, reject) => {
     const decline = (failure?: unknown) =>
       reject(mayHaveSent(failure) ? failure : new Error('The transaction was declined'));
     const { success, output } = v.safeParse(transfer, args);
     if (!success) return reject(new Error('Invalid transaction'));
+    if (!open) return decline();
     const { to, value, ...rest } = output;
     openSignRawModal(
       { messages: [{ address: to, amount: value, ...rest }] },
       {},
       resolve,
       decline,
+      open,
       false,
-      false,
-    ).then((hasOpened) => hasOpened || decline(), reject);
+    ).then((isValid) => isValid || decline(), reject);
   });
 
-/** What the cards app may ask of a wallet on this network. */
-export function createCardsEngine(isTestnet: boolean): InjectEngine {
+/** What the cards app may ask of a wallet on this network. `getOpen` is null while something lies over its page. */
+export function createCardsEngine(isTestnet: boolean, getOpen: () => Open | null): InjectEngine {
   const network = isTestnet ? 'testnet' : 'mainnet';
   const onNetwork =
     (handler: Handler): Handler =>
@@ -60,7 +62,10 @@ export function createCardsEngine(isTestnet: boolean): InjectEngine {
     };
 
   const engine = new InjectEngine();
-  engine.registerMethod('tx', onNetwork(send));
+  engine.registerMethod(
+    'tx',
+    onNetwork((args) => send(args, getOpen())),
+  );
   engine.registerMethod(
     'sign',
     onNetwork(async () => {

@@ -103,7 +103,7 @@ test('a method has one handler, and its failure is an answer', async () => {
 describe('a transaction', () => {
   const args = { network: 'mainnet', to: 'EQ', value: '1000' };
   const pay = (changed = {}) =>
-    createCardsEngine(false).execute({ name: 'tx', args: { ...args, ...changed } });
+    createCardsEngine(false, () => async () => true).execute({ name: 'tx', args: { ...args, ...changed } });
   const play = (
     play: (onSuccess: (boc: string) => void, onDismiss: (failure?: unknown) => void) => boolean,
   ) =>

@@ -2,6 +2,7 @@ import { useMemo, useReducer, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import * as v from 'valibot';
 import { getLocale } from '@/i18n/translator';
+import { usePageOpen } from '@/navigation/open-requests';
 import { device } from '@/platform/system/device';
 import { onlyAt } from '@/platform/views/web-view';
 import { getOrigin } from '@/platform/views/web-view/getOrigin';
@@ -38,7 +39,8 @@ export function useCardsApp(wallet: Wallet, path: string, close: () => void) {
   const endpoint = config.get('holdersAppEndpoint', wallet.isTestnet);
   const query = { lang: getLocale(), currency: useWalletCurrency(), theme: 'holders', 'theme-style': 'dark' };
   const bridge = useDAppBridge(endpoint);
-  const [engine] = useState(() => createCardsEngine(wallet.isTestnet));
+  const getOpen = usePageOpen();
+  const [engine] = useState(() => createCardsEngine(wallet.isTestnet, getOpen));
   const [mainButton, changeMainButton] = useReducer(reduceMainButton, initialMainButton);
   const [statusBar, changeStatusBar] = useStatusBar();
 

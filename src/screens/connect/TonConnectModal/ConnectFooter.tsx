@@ -2,16 +2,18 @@ import { Button, Icon, Loader, Steezy, Text, TransitionOpacity, View } from '@ve
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
+import { useTapGuard } from '@/shared/signing/useTapGuard';
 import { States } from './useConnect';
 
 /** Three layers that cross-fade. */
 export function ConnectFooter({ state, onConnect }: { state: States; onConnect(): void }) {
   useAnnouncement(state === States.SUCCESS ? t('ton_login_success') : undefined);
 
+  const guard = useTapGuard();
   return (
-    <View style={styles.footer}>
+    <View style={styles.footer} {...guard.handlers}>
       <TransitionOpacity isVisible={state === States.INITIAL} entranceAnimation={false} style={layer}>
-        <Button title={t('ton_login_connect_button')} onPress={onConnect} />
+        <Button title={t('ton_login_connect_button')} disabled={guard.isWaiting} onPress={onConnect} />
         <Text type="body2" color="textTertiary" textAlign="center" style={styles.notice.static}>
           {t('ton_login_notice')}
         </Text>

@@ -1,6 +1,7 @@
 import { Haptics } from '@verdane/uikit';
 import { useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
+import { useLeave } from '@/navigation/open-requests';
 import { useNavigation } from '@/navigation/useNavigation';
 import { useDismissal } from '@/shared/signing/useDismissal';
 import { debugLog } from '@/store/debugLog';
@@ -37,6 +38,7 @@ function showFailure(error: unknown) {
 export function useConnect(request: Routes['TonConnect']) {
   const { replyBuilder, isInternalBrowser, signal, onConnect, onClose } = request;
   const nav = useNavigation();
+  const leave = useLeave();
   const unlockVault = useUnlockVault();
   // Whoever has seen "Connected" may close the sheet: the app still gets its reply.
   const holdDismissal = useDismissal(onClose, signal);
@@ -68,6 +70,7 @@ export function useConnect(request: Routes['TonConnect']) {
     try {
       const replyItems = await createItems(wallet, notificationsEnabled);
       onConnect({ walletIdentifier: wallet.identifier, replyItems, notificationsEnabled });
+      leave(true);
       nav.goBack();
     } catch (error) {
       setState(States.INITIAL);

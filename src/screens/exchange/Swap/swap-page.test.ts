@@ -30,6 +30,7 @@ describe('a swap', () => {
     sendSwap(wallet, {
       args: [{ valid_until: getTimeSec() + 60, messages: [], source: ownAddress, ...changed }],
       signal: new AbortController().signal,
+      open: async () => true,
     });
 
   beforeEach(() => open.mockReset());

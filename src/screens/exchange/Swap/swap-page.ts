@@ -23,12 +23,12 @@ const swapRequest = v.object({
 });
 
 /** Has the user sign what the page asks for. Resolves with the message that was sent; what else ends it, rejects. */
-export async function sendSwap(wallet: Wallet, { args: [request], signal }: Omit<PageCall, 'url'>) {
+export async function sendSwap(wallet: Wallet, { args: [request], signal, open }: Omit<PageCall, 'url'>) {
   const { success, output } = v.safeParse(swapRequest, request);
   const hasExpired = success && (await hasPassed(wallet.skyvane, output.valid_until));
   return new Promise<string>((resolve, reject) => {
     const decline = () => reject(undefined);
-    if (!success || hasExpired) return decline();
+    if (!open || !success || hasExpired) return decline();
     if (output.source && !compareAddresses(output.source, wallet.address.ton.raw)) return decline();
     const options = {
       experimentalWithBattery: wallet.battery.state.data.supportedTransactions.swap,
@@ -41,8 +41,8 @@ export async function sendSwap(wallet: Wallet, { args: [request], signal }: Omit
     };
     // The page closes itself once it has the answer, and must not close the sheet in its place.
     const finish = () => (sent === undefined ? decline() : resolve(sent));
-    openSignRawModal(output, options, keep, finish, false, false, wallet.identifier).then(
-      (hasOpened) => hasOpened || decline(),
+    openSignRawModal(output, options, keep, finish, open, false, wallet.identifier).then(
+      (isValid) => isValid || decline(),
       decline,
     );
   });

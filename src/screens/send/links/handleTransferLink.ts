@@ -1,11 +1,18 @@
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest, LinkHandler } from '@/navigation/links';
+import type { Open } from '@/navigation/open-requests';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
+import { openInsufficientFundsModal, type ShortfallOptions } from '@/wallet/send/funds';
 import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
+
+/** The insufficient-funds sheet opens as what else the link opens. */
+export const byLink = (open: Open): ShortfallOptions => ({
+  showShortfall: (params) => open(() => openInsufficientFundsModal(params)),
+});
 
 /** Runs a link for the current wallet. A failure becomes one toast; a cancellation has shown its own sheet. */
 export function handleTransferLink(open: (wallet: Wallet, request: DeeplinkRequest) => unknown): LinkHandler {
@@ -18,9 +25,4 @@ export function handleTransferLink(open: (wallet: Wallet, request: DeeplinkReque
       if (message && !(error instanceof CanceledActionError)) Toast.fail(message);
     }
   };
-}
-
-/** What was checked and estimated for one wallet must not open for another. */
-export function cancelIfSwitched(wallet: Wallet): void {
-  if (vd.wallet !== wallet) throw new CanceledActionError();
 }

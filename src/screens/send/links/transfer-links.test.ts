@@ -5,9 +5,9 @@ import { openSend } from '@/navigation/routes/open';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { useToastStore } from '@/store/toast';
 import { asPlainAmount } from '@/utils/amounts/amount';
+import { openSheetPort } from '@/wallet/ports';
 import { rawAddress } from '@/wallet/testing/fixtures';
 import { startTestEngine, type TestEngine } from '@/wallet/testing/startTestEngine';
-import { vd } from '@/wallet/vd';
 import { openInscriptionLink } from './openInscriptionLink';
 import { openBlankTransferLink, openTransferLink } from './transfer-links';
 
@@ -25,6 +25,7 @@ const link = (query: DeeplinkRequest['query'], resolveParams = {}): DeeplinkRequ
   params: { address },
   query,
   resolveParams,
+  open: async (show) => show() !== false,
 });
 
 beforeAll(async () => {
@@ -94,9 +95,15 @@ test('a failed look-up is not reported as an unknown token', async () => {
   offline.mockRestore();
 });
 
-test('an estimate for one wallet opens nothing for the next', async () => {
-  await engine.addWallet();
-  const opening = openTransferLink(link({ amount: '1' }));
-  await Promise.all([opening, vd.setWallet(engine.wallet)]);
-  expect(openSend).not.toHaveBeenCalled();
+test.each([
+  ['1', 'Send'],
+  [String(10n ** 18n), 'InsufficientFunds'],
+])('a user who has gone on is shown nothing for %s nanotons', async (amount, shown) => {
+  const openSheet = jest.fn();
+  openSheetPort.provide(openSheet);
+  const open = jest.fn(async (_show: () => unknown) => false);
+  await openTransferLink({ ...link({ amount }), open });
+  expect([openSend, openSheet].map((show) => jest.mocked(show).mock.calls.length)).toEqual([0, 0]);
+  open.mock.calls[0]?.[0]();
+  expect(shown === 'Send' ? openSend : openSheet).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { toNano } from '@ton/core';
 import { t } from '@/i18n/translator';
 import { navigate, push } from '@/navigation/helpers';
+import type { Open } from '@/navigation/open-requests';
 import { openSend } from '@/navigation/routes/open';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { asNanoAmount, type NanoAmount } from '@/utils/amounts/amount';
@@ -17,7 +18,7 @@ import { estimateTonTransferFee } from '@/wallet/send/ton-transfer';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import type { Wallet } from '@/wallet/Wallet';
 import { toFeeQuote } from '../fee-quote';
-import { cancelIfSwitched, handleTransferLink } from './handleTransferLink';
+import { byLink, handleTransferLink } from './handleTransferLink';
 import {
   LinkError,
   readAddress,
@@ -43,18 +44,20 @@ interface Presets {
 }
 
 /** "/transfer" */
-export const openBlankTransferLink = handleTransferLink((_, { query: { nft, jetton } }) => {
-  if (nft !== undefined) push('NFTSend', { nftAddress: readNftAddress(nft) });
-  else if (jetton !== undefined) openSend({ currency: readAddress(jetton), tokenType: TokenType.Jetton });
-  else openSend(ton);
+export const openBlankTransferLink = handleTransferLink((_, { query: { nft, jetton }, open }) => {
+  if (nft !== undefined) {
+    const nftAddress = readNftAddress(nft);
+    return open(() => push('NFTSend', { nftAddress }));
+  }
+  const token = jetton === undefined ? ton : { currency: readAddress(jetton), tokenType: TokenType.Jetton };
+  return open(() => openSend(token));
 });
 
 /** "/transfer/:address" */
-export const openTransferLink = handleTransferLink(async (wallet, { params, query, resolveParams }) => {
+export const openTransferLink = handleTransferLink(async (wallet, { params, query, resolveParams, open }) => {
   const expiryTimestamp = await readExpiry(wallet, query.exp);
   const address = await readRecipient(wallet, params.address);
   const amount = readAmount(query.amount);
-  cancelIfSwitched(wallet);
 
   const { jetton, nft, text: comment = '' } = query;
   const { methodId, redirectToActivity } = resolveParams;
@@ -65,43 +68,52 @@ export const openTransferLink = handleTransferLink(async (wallet, { params, quer
   if (payload || stateInit) {
     // A raw message carries Toncoin, whatever the link says its amount is of.
     if (jetton !== undefined || nft !== undefined) throw new LinkError(t('transfer_deeplink_wrong_params'));
-    if (amount) return openRawTransfer(wallet, { address, amount, payload, stateInit }, presets);
+    if (amount) return openRawTransfer(wallet, { address, amount, payload, stateInit }, presets, open);
   }
-  if (jetton !== undefined) return openJettonTransfer(wallet, readAddress(jetton), amount, presets);
-  if (nft !== undefined) return openNftTransfer(wallet, readNftAddress(nft), address);
-  return openTonTransfer(wallet, amount, presets, methodId);
+  if (jetton !== undefined) return openJettonTransfer(wallet, readAddress(jetton), amount, presets, open);
+  if (nft !== undefined) return openNftTransfer(wallet, readNftAddress(nft), address, open);
+  return openTonTransfer(wallet, amount, presets, open, methodId);
 });
 
 async function openRawTransfer(
-  { skyvane }: Wallet,
+  { skyvane, identifier }: Wallet,
   message: SignRawMessage,
   { expiryTimestamp, redirectToActivity }: Presets,
+  open: Open,
 ) {
   const expiry = expiryTimestamp ?? (await getTimeoutFromLiteserverSafely(skyvane, DEFAULT_LIFETIME_SEC));
   const request = { valid_until: expiry, messages: [message] };
-  return openSignRawModal(request, { expires_sec: expiry }, undefined, undefined, false, redirectToActivity);
+  const options = { expires_sec: expiry };
+  return openSignRawModal(request, options, undefined, undefined, open, redirectToActivity, identifier);
 }
 
-const toEstimateRequest = (wallet: Wallet, amount: NanoAmount, { address, comment }: Presets) => ({
+const toEstimateRequest = (
+  wallet: Wallet,
+  amount: NanoAmount,
+  { address, comment }: Presets,
+  open: Open,
+) => ({
   recipient: address,
   sendAmountNano: BigInt(amount),
   payload: createEstimatePayload(wallet, { comment }),
+  ...byLink(open),
 });
 
 async function openTonTransfer(
   wallet: Wallet,
   amount: NanoAmount | null,
   presets: Presets,
+  open: Open,
   methodId?: string,
 ) {
-  if (!amount) return openSend({ ...ton, ...presets });
+  if (!amount) return open(() => openSend({ ...ton, ...presets }));
 
-  const { fee } = await estimateTonTransferFee(wallet, toEstimateRequest(wallet, amount, presets));
+  const { fee } = await estimateTonTransferFee(wallet, toEstimateRequest(wallet, amount, presets, open));
   if (!fee) return;
-  cancelIfSwitched(wallet);
   const transfer = { ...ton, ...presets, amount: fromNano(amount), fee: fromNano(fee) };
-  if (methodId) navigate('NewConfirmSending', { ...transfer, methodId });
-  else openSend(transfer);
+  return open(() =>
+    methodId ? navigate('NewConfirmSending', { ...transfer, methodId }) : openSend(transfer),
+  );
 }
 
 async function openJettonTransfer(
@@ -109,21 +121,22 @@ async function openJettonTransfer(
   master: string,
   amount: NanoAmount | null,
   presets: Presets,
+  open: Open,
 ) {
   const transfer = { ...presets, currency: master, tokenType: TokenType.Jetton };
-  if (!amount) return openSend(transfer);
+  if (!amount) return open(() => openSend(transfer));
 
   const jetton = await loadJetton(wallet, master);
-  requireLoadedJettons(wallet, jetton, BigInt(amount));
+  requireLoadedJettons(wallet, jetton, BigInt(amount), byLink(open));
   const { supportedTransactions, preferGasless } = wallet.battery.state.data;
   const estimate = await estimateJettonTransferFee(wallet, {
-    ...toEstimateRequest(wallet, amount, presets),
+    ...toEstimateRequest(wallet, amount, presets, open),
     jetton,
     shouldAttemptWithRelayer: supportedTransactions[BatterySupportedTransaction.Jetton],
     preferGasless,
   });
-  cancelIfSwitched(wallet);
-  openSend({ ...transfer, amount: fromNano(amount, jetton.metadata.decimals), ...toFeeQuote(estimate) });
+  const { decimals } = jetton.metadata;
+  return open(() => openSend({ ...transfer, amount: fromNano(amount, decimals), ...toFeeQuote(estimate) }));
 }
 
 async function loadJetton({ jettons }: Wallet, master: string) {
@@ -135,9 +148,17 @@ async function loadJetton({ jettons }: Wallet, master: string) {
   );
 }
 
-function openNftTransfer({ address }: Wallet, nft: string, newOwnerAddress: string) {
+function openNftTransfer(wallet: Wallet, nft: string, newOwnerAddress: string, open: Open) {
   // Where the battery pays after all, signing names its account instead.
-  const body = createNftTransferBody({ newOwnerAddress, excessesAddress: address.ton.raw });
-  const payload = body.toBoc().toString('base64');
-  return openSignRawModal({ messages: [{ address: nft, amount: NFT_TRANSFER_AMOUNT, payload }] }, {});
+  const body = createNftTransferBody({ newOwnerAddress, excessesAddress: wallet.address.ton.raw });
+  const message = { address: nft, amount: NFT_TRANSFER_AMOUNT, payload: body.toBoc().toString('base64') };
+  return openSignRawModal(
+    { messages: [message] },
+    {},
+    undefined,
+    undefined,
+    open,
+    undefined,
+    wallet.identifier,
+  );
 }

@@ -1,4 +1,3 @@
-import { getCurrentRoute } from '@/navigation/container';
 import { navigate } from '@/navigation/helpers';
 import { DeeplinkOrigin, type DeeplinkRequest } from '@/navigation/links';
 import { Toast } from '@/store/toast';
@@ -13,7 +12,7 @@ import { openNextSetupStep } from '../openNextSetupStep';
 const MAX_NAME_LENGTH = 24;
 
 /** "/signer/link": adds the wallets of a key that the signer app holds. */
-export async function openPairingLink({ query, origin }: DeeplinkRequest): Promise<void> {
+export async function openPairingLink({ query, origin, open }: DeeplinkRequest): Promise<void> {
   const { network = 'ton', pk = '' } = query;
   if (network !== 'ton') return Toast.fail('Unsupported network');
   if (!/^[\da-f]{64}$/i.test(pk)) return Toast.fail();
@@ -30,24 +29,14 @@ export async function openPairingLink({ query, origin }: DeeplinkRequest): Promi
     }
   }
 
-  const scanner = getCurrentRoute()?.key;
-  Toast.loading();
   const walletsInfo = await vd.getWalletsInfo(pubkey, false).catch(() => listDefaultWallet(pubkey));
-  Toast.hide();
-  // Whoever left the scanner has called it off. Scanned again there, the code would add its wallet twice.
-  if (!isFromOutside && getCurrentRoute()?.key !== scanner) return;
   // Any web page can send this link. Unasked, its wallet would become the current one, and "Receive" show its address.
-  if (isFromOutside || walletsInfo.length > 1) {
-    navigate('ChooseWallets', {
-      walletsInfo,
-      mnemonic: '',
-      lockupConfig: null,
-      isTestnet: false,
-      onDone: addWallets,
-    });
-  } else {
-    await addWallets();
-  }
+  const mustChoose = isFromOutside || walletsInfo.length > 1;
+  const choice = { walletsInfo, mnemonic: '', lockupConfig: null, isTestnet: false, onDone: addWallets };
+  await open(() => {
+    if (mustChoose) navigate('ChooseWallets', choice);
+    else void addWallets();
+  });
 }
 
 /** What can be offered without the indexer. */

@@ -132,7 +132,7 @@ describe.each(requests)('%s', (_, ask) => {
         {},
         undefined,
         undefined,
-        false,
+        undefined,
         true,
         wallet.identifier,
       );

@@ -41,7 +41,7 @@ const message = (to: Address | string, tons: string, body?: Cell): SignRawMessag
 });
 
 const open = (wallet: Wallet, params: SignRawParams, options: SignRawOptions = {}) =>
-  openSignRawModal(params, options, onSuccess, onDismiss, false, true, wallet.identifier);
+  openSignRawModal(params, options, onSuccess, onDismiss, undefined, true, wallet.identifier);
 
 async function openSheet(...args: Parameters<typeof open>) {
   await open(...args);

@@ -1,5 +1,6 @@
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest } from '@/navigation/links';
+import { createOpen, type Open } from '@/navigation/open-requests';
 import { resetToWalletTab } from '@/navigation/routes/open';
 import { openAddressMismatchModal } from '@/shared/signing/openAddressMismatchModal';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
@@ -43,7 +44,10 @@ export function reportTxRequestFailure(error: unknown): void {
 }
 
 /** Checks a txrequest document and opens it for the wallet that it names. Rejects with a text for the user. */
-export async function resolveTxType(document: unknown, resolveParams: DeeplinkRequest['resolveParams']) {
+export async function resolveTxType(
+  document: unknown,
+  { open, resolveParams }: Pick<DeeplinkRequest, 'open' | 'resolveParams'>,
+): Promise<void> {
   const body = readTxRequest(document);
   if (await isExpired(body)) throw new TxRequestError(t('nft_operations_expired'));
   const { type, params, redirectToActivity, ...options } = body;
@@ -53,21 +57,24 @@ export async function resolveTxType(document: unknown, resolveParams: DeeplinkRe
   const isForAnother = isValidAddress(source) && !isForCurrent;
   const wallet = isForAnother ? vd.getWalletByAddress(source) : vd.wallet;
   if (!wallet) {
-    Toast.hide();
-    openAddressMismatchModal(
-      () => resolveTxType(document, resolveParams).catch(reportTxRequestFailure),
-      source,
-    );
+    const retry = () =>
+      resolveTxType(document, { ...createOpen(), resolveParams }).catch(reportTxRequestFailure);
+    await open(() => openAddressMismatchModal(retry, source));
     return;
   }
   if (wallet.isWatchOnly) throw new TxRequestError(t('watch_only_cannot_sign'));
-  if (type !== SIGN_RAW_TYPE) return Toast.hide();
+  if (type !== SIGN_RAW_TYPE) return;
 
   checkRequest(wallet, params);
-  if (isForAnother) {
-    resetToWalletTab();
-    await vd.switchWallet(wallet.identifier);
-  }
+  const openThere: Open = (show) =>
+    open(() => {
+      if (isForAnother) {
+        resetToWalletTab();
+        // The current wallet changes at once; screens follow.
+        vd.switchWallet(wallet.identifier).catch(debugLog);
+      }
+      return show();
+    });
   const redirect = resolveParams.redirectToActivity ?? redirectToActivity;
-  await openSignRawModal(params, options, undefined, undefined, false, redirect, wallet.identifier);
+  await openSignRawModal(params, options, undefined, undefined, openThere, redirect, wallet.identifier);
 }

@@ -1,40 +1,31 @@
 import * as v from 'valibot';
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest } from '@/navigation/links';
-import { Toast } from '@/store/toast';
 import { fetchReply } from '@/utils/requests/http';
 import { readJson } from '@/utils/requests/json';
 import { decodeToObj } from '@/utils/texts/base64';
 import { TxRequestError } from './document';
 import { reportTxRequestFailure, resolveTxType } from './resolveTxType';
 
-const DUPLICATE_WINDOW_MS = 1000;
 /** Whoever wrote the link chooses the server. The chain takes 64 kB in one transfer. */
 const MAX_DOCUMENT_LENGTH = 1_000_000;
 const MAX_REFUSAL_LENGTH = 200;
 
-/** A web view and the system may both hand over the same link. */
-const heldPaths = new Set<string>();
-
 /** "/v1/txrequest-url/*": the rest of the link is the document's https address. */
-export async function openTxRequestUrl({ params: { path }, resolveParams }: DeeplinkRequest): Promise<void> {
-  if (heldPaths.has(path)) return;
-  heldPaths.add(path);
+export async function openTxRequestUrl(request: DeeplinkRequest): Promise<void> {
   try {
-    Toast.loading();
-    await resolveTxType(await fetchDocument(`https://${path}`), resolveParams);
+    await resolveTxType(await fetchDocument(`https://${request.params.path}`), request);
   } catch (error) {
     reportTxRequestFailure(error);
   }
-  setTimeout(() => heldPaths.delete(path), DUPLICATE_WINDOW_MS);
 }
 
 /** "/v1/txrequest-inline/*": the rest of the link is the document in Base64. */
-export async function openInlineTxRequest({ params, resolveParams }: DeeplinkRequest): Promise<void> {
+export async function openInlineTxRequest(request: DeeplinkRequest): Promise<void> {
   try {
-    const document = decodeToObj(params.path);
+    const document = decodeToObj(request.params.path);
     if (!document) throw new TxRequestError('Error JSON txrequest-inline parsing');
-    await resolveTxType(document, resolveParams);
+    await resolveTxType(document, request);
   } catch (error) {
     reportTxRequestFailure(error);
   }

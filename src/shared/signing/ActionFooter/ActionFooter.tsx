@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
+import { useTapGuard } from '../useTapGuard';
 import { useCloseFooter } from './useCloseFooter';
 import { type ActionFooterRef, FooterState, useFooterState } from './useFooterState';
 
@@ -27,7 +28,7 @@ export interface ActionFooterProps {
 
 /** The bottom of every sheet that signs: the confirm control, then a spinner, then the outcome. */
 export function ActionFooter({ ref, ...props }: ActionFooterProps) {
-  const { withSlider, disabled, withCloseButton = true, redirectToActivity = true } = props;
+  const { withSlider, withCloseButton = true, redirectToActivity = true } = props;
   const close = useCloseFooter(props.onCloseModal);
   const { state, errorText, loadingNote, notice } = useFooterState(ref, () => {
     close({ toActivity: redirectToActivity });
@@ -40,6 +41,9 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
     [FooterState.ERROR]: errorText,
   };
   useAnnouncement(texts[state]);
+
+  const guard = useTapGuard(!props.disabled);
+  const disabled = props.disabled || guard.isWaiting;
 
   // A control that fades out can still be reached by keyboard or screen reader.
   const confirm = () => {
@@ -55,7 +59,7 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
           </Text>
         </View>
       )}
-      <View style={styles.footer}>
+      <View style={styles.footer} {...guard.handlers}>
         <TransitionOpacity isVisible={state === FooterState.INITIAL} entranceAnimation={false} style={layer}>
           {withSlider ? (
             <SlideButton

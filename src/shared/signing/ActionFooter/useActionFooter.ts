@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { t } from '@/i18n/translator';
+import { useLeave } from '@/navigation/open-requests';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
@@ -62,6 +63,7 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
   const footerRef = useRef<ActionFooterRef>(null);
   const isRunning = useRef(false);
   const look = useRef<AbortController>(undefined);
+  const leave = useLeave();
 
   useEffect(() => {
     footerRef.current?.setLoadingNote(isUnanswered ? t('send_unanswered') : undefined);
@@ -96,6 +98,7 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
 
       const reloadActivity = () => wallet?.activityList.reload();
       if (footerRef.current) {
+        leave(true);
         footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
       } else {
         // Without a word the user would pay again.
@@ -104,7 +107,7 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
       }
       return true;
     },
-    [wallet],
+    [wallet, leave],
   );
 
   return { footerRef, setError, onConfirm };
