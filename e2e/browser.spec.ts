@@ -122,6 +122,36 @@ test('a request goes with the page that made it, and stays while that page does'
   await says(site, '"result":"te6');
 });
 
+test('a page asks for nothing over another payment, and its user can always leave it', async ({
+  page,
+  localnet,
+}) => {
+  const site = await open(page, `tideswap.site.localhost:${localnet.port}`);
+  const signSheet = page.getByRole('heading', { name: 'Confirm Action' });
+  const payment = button(page, /^Amount 0\.1 TON/);
+  const pay = site.getByRole('button', { name: /^Pay/ });
+  await site.getByRole('button', { name: 'Connect wallet' }).click();
+  await button(page, 'Connect wallet').click();
+  await enterPasscode(page);
+  await says(site, 'ton_addr');
+
+  await site.locator('body').evaluate((body) => {
+    const link = document.createElement('a');
+    link.href = 'ton://transfer/alice.ton?amount=100000000';
+    body.append(link);
+    setInterval(() => link.click(), 100);
+  });
+  await expect(payment).toBeVisible();
+  await pay.dispatchEvent('click');
+  await says(site, 'declined');
+  await expect(payment).toBeVisible();
+  await expect(signSheet).toHaveCount(0);
+
+  await tapUntil(button(page, 'Close').last(), tab(page, 'Browser'));
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(payment).toHaveCount(0);
+});
+
 /** Has the page open a link by which an app elsewhere would ask for a connection. */
 const connectByLink = (site: FrameLocator) =>
   site.locator('body').evaluate((body) => {

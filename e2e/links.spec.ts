@@ -9,6 +9,7 @@ import { generate } from 'selfsigned';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { slideToConfirm } from './support/gestures';
+import { holdRequests } from './support/hold-requests';
 import { inlineRequest, openLink, waitUntilListening } from './support/links';
 import { enterPasscode, passcodePrompt } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
@@ -96,6 +97,32 @@ test.describe('with a wallet', () => {
     await expect(signSheet(page)).toHaveCount(0);
     await expect(page.getByRole('dialog')).toContainText(/another wallet/i);
   });
+
+  for (const [kind, link, held] of [
+    ['a transfer', 'ton://transfer/alice.ton?amount=4000000000', '**/v2/dns/alice.ton/resolve'],
+    ["a server's request", 'ton://v1/txrequest-url/shop.test/late', 'https://shop.test/late'],
+  ]) {
+    test(`${kind} that comes late doesn't touch what its user has typed meanwhile`, async ({
+      page,
+      localnet,
+    }) => {
+      const send = findSendScreen(page);
+      const payee = new Address(0, randomBytes(32));
+      await page.route('https://shop.test/late', (route) => route.fulfill({ json: signRaw(to) }));
+      const release = await holdRequests(page, held);
+      await openLink(page, link);
+      await expect(page.getByText('Loading')).toBeVisible();
+      await send.prepare(payee.toString({ bounceable: false }), '1');
+      await expect(page.getByText('Loading')).toHaveCount(0);
+      await expect(send.submit).toBeEnabled();
+
+      const prepared = page.waitForResponse('**/v2/wallet/emulate');
+      release();
+      await prepared;
+      await send.confirm();
+      expect(await balanceOf(localnet, payee)).toBe(toNano(1));
+    });
+  }
 
   test('a request that arrives twice, or during a passcode prompt, leaves one sheet', async ({
     page,

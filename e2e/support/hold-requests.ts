@@ -6,6 +6,6 @@ export async function holdRequests(page: Page, address: string | RegExp) {
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await page.route(address, (route) => released.then(() => route.continue()));
+  await page.route(address, (route) => released.then(() => route.fallback()));
   return release;
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
+import { useIsAskedFor } from '@/navigation/open-requests';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { links } from '@/platform/system/links';
 import { useToastStore } from '@/store/toast';
@@ -33,6 +34,10 @@ const mockCloseSheet = jest.fn();
 const { forgetNews, tellOnNextConfirm } = previousSend;
 jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ closeModal: mockCloseSheet }) }));
 jest.mock('@/navigation/routes/open');
+jest.mock('@/navigation/open-requests', () => ({
+  ...jest.requireActual('@/navigation/open-requests'),
+  useIsAskedFor: jest.fn(),
+}));
 
 let footer: ReturnType<typeof useNFTOperationState>;
 
@@ -108,6 +113,23 @@ test("an error's timer doesn't bring the control back over a newer state", async
   await act(async () => footer.footerRef.current?.setState(FooterState.LOADING));
   await wait(5000);
   expect(confirmButton()).toBeNull();
+});
+
+test.each([
+  ['button', 'Confirm', {}],
+  ['slider', /^Slide/, { withSlider: true }],
+])('the %s of what a page has opened waits until nobody presses it', async (_, name, props) => {
+  jest.mocked(useIsAskedFor).mockReturnValueOnce(true);
+  await render(<Sheet task={succeeding} {...props} />);
+  const control = screen.getByRole('button', { name });
+  for (const pause of [1000, 1400, 1400]) {
+    // The library takes a disabled button for deaf; the view around it hears the press.
+    await fireEvent(control.parent ?? control, 'startShouldSetResponderCapture');
+    await wait(pause);
+    expect(control).toBeDisabled();
+  }
+  await wait(100);
+  expect(control).toBeEnabled();
 });
 
 test.each([
