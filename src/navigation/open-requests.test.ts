@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { vd } from '@/wallet/vd';
 import { navigationRef } from './container';
-import { createLinkOpen, goOn, type Open, useIsAskedFor, useLeave, usePageOpen } from './open-requests';
+import { createLinkOpen, goOn, isAskedFor, type Open, useLeave, usePageOpen } from './open-requests';
 
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 
@@ -46,17 +46,17 @@ test.each<[string, string[], () => void, boolean]>([
 ])('what a link asks for opens, or not, for a user who %s', async (_, from, move, expected) => {
   Object.assign(vd, { wallet: { identifier: 'own' } });
   see(...from);
-  const { open, signal } = createLinkOpen(false);
+  const open = createLinkOpen(false);
   move();
   const show = jest.fn();
   expect(await open(show)).toBe(expected);
   expect(show).toHaveBeenCalledTimes(expected ? 1 : 0);
-  expect(signal.aborted).toBe(!expected);
+  expect(open.signal.aborted).toBe(!expected);
 });
 
 describe('a page', () => {
   const getOpen = async () => (await inside('Page', usePageOpen))();
-  const byLink: Open = (show) => createLinkOpen(true).open(show);
+  const byLink: Open = (show) => createLinkOpen(true)(show);
 
   test.each([
     ['that has called its sheet off opens the next after a pause', 'SheetsProvider-1', false],
@@ -64,7 +64,7 @@ describe('a page', () => {
   ])('%s', async (_, sheet, hasSucceeded) => {
     see('Home', 'Page');
     await (await getOpen())?.(() => see('Home', 'Page', sheet));
-    expect(await inside(sheet, useIsAskedFor)).toBe(true);
+    expect(isAskedFor()).toBe(true);
     expect(await getOpen()).toBeNull();
 
     (await inside(sheet, useLeave))(hasSucceeded);

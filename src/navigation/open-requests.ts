@@ -13,7 +13,11 @@ import { AppStackRouteNames } from './routes/names';
  * Shows what was asked for, in the place of any open sheet. Resolves to false, with nothing shown, when the user has gone
  * on since it was asked for, or `show` returns false.
  */
-export type Open = (show: () => unknown) => Promise<boolean>;
+export interface Open {
+  (show: () => unknown): Promise<boolean>;
+  /** Aborts when the user goes on. */
+  signal?: AbortSignal;
+}
 
 /** Long enough to reach the X of the browser. */
 const PAUSE_MS = 3000;
@@ -77,7 +81,7 @@ let turn: Promise<unknown> = Promise.resolve();
 /** Requests can come together, and the user must never face two sheets: the later one closes the earlier. */
 function openInTurn(show: () => unknown, mayOpen: () => boolean, isFromPage: boolean): Promise<boolean> {
   const opening = turn.then(async () => {
-    if (mayOpen()) await closeSheets();
+    if (mayOpen()) await closeSheets(mayOpen);
     if (!mayOpen() || show() === false) return false;
     const key = getCurrentRoute()?.key ?? '';
     opened.add(key);
@@ -91,8 +95,8 @@ function openInTurn(show: () => unknown, mayOpen: () => boolean, isFromPage: boo
 /** For apps elsewhere: whoever pays from a computer may look around in the wallet meanwhile. */
 export const openAnyway: Open = (show) => openInTurn(show, () => true, false);
 
-/** For what is asked for now. The signal aborts when the user goes on. */
-export function createOpen(isFromPage = false): { open: Open; signal: AbortSignal } {
+/** For what is asked for now. */
+export function createOpen(isFromPage = false): Open & { signal: AbortSignal } {
   look();
   if (stay.controller.signal.aborted) {
     const passing = listRoutes().flatMap(({ key, name }) => (passingRoutes.includes(name) ? [key] : []));
@@ -104,13 +108,16 @@ export function createOpen(isFromPage = false): { open: Open; signal: AbortSigna
     return !signal.aborted;
   };
 
-  const open: Open = async (show) => {
-    // A page that asks again as soon as it is refused would hold its user.
+  const open = async (show: () => unknown) => {
     const closedAt = openedByPage?.closedAt;
-    if (isFromPage && closedAt !== undefined) await delay(closedAt + PAUSE_MS - performance.now());
+    if (isFromPage && closedAt !== undefined) {
+      // A page that asks again as soon as it is refused would hold its user.
+      const goingOn = new Promise((resolve) => signal.addEventListener('abort', resolve));
+      await Promise.race([delay(closedAt + PAUSE_MS - performance.now()), goingOn]);
+    }
     return openInTurn(show, mayOpen, isFromPage);
   };
-  return { open, signal };
+  return Object.assign(open, { signal });
 }
 
 /** Whoever follows a link has gone on from all that was asked for before. */
@@ -124,12 +131,15 @@ const useRouteKey = () => useContext(NavigationRouteContext)?.key ?? '';
 /** For the screen of a web view: what its page asks for now opens by the result. Null while something lies over it. */
 export function usePageOpen(): () => Open | null {
   const key = useRouteKey();
-  return () => (findPlace().endsWith(`${key}/`) ? createOpen(true).open : null);
+  return () => (findPlace().endsWith(`${key}/`) ? createOpen(true) : null);
 }
 
-/** Whether a link, a page or an app has opened the sheet or page around. */
-export function useIsAskedFor(): boolean {
-  return opened.has(useRouteKey());
+/** Whether a link, a page or an app has opened what is in view. */
+export function isAskedFor(): boolean {
+  // The whole way: a navigator that has just been opened has no screen yet.
+  return findPlace()
+    .split('/')
+    .some((key) => opened.has(key));
 }
 
 /** For the sheet or page around, once it only has to close: what lies beneath it may ask again. */

@@ -80,17 +80,20 @@ export const Toast: ToastService = useToastStore.getState().actions;
 /** Before that, nobody has noticed a wait. */
 const LOADING_DELAY_MS = 300;
 
-/** Says that something loads, until the result is called. Another toast in its place stays. */
-export function showLoading(): () => void {
+/** Says that something loads, until the result is called or the signal aborts. Another toast in its place stays. */
+export function showLoading(signal?: AbortSignal): () => void {
   let own: ToastRecord | null = null;
   const timer = setTimeout(() => {
+    if (signal?.aborted) return;
     Toast.loading();
     own = useToastStore.getState().currentToast;
   }, LOADING_DELAY_MS);
-  return () => {
+  const hide = () => {
     clearTimeout(timer);
     if (own && own === useToastStore.getState().currentToast) Toast.hide();
   };
+  signal?.addEventListener('abort', hide);
+  return hide;
 }
 
 /** Says why an action has failed, unless its user called it off or has been told. */

@@ -57,16 +57,16 @@ export function createDeeplinkRouter() {
     const link = { url, endedAt: Number.POSITIVE_INFINITY };
     newest = link;
 
-    const { open, signal } = createLinkOpen(isFromPage);
-    const hideLoading = showLoading();
+    const open = createLinkOpen(isFromPage);
+    const hideLoading = showLoading(open.signal);
     const end = () => {
-      hideLoading();
       link.endedAt = Math.min(link.endedAt, Date.now());
     };
-    signal.addEventListener('abort', end);
+    open.signal.addEventListener('abort', end);
     try {
       await run(open);
     } finally {
+      hideLoading();
       end();
     }
   }

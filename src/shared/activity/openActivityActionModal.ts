@@ -27,7 +27,7 @@ export async function openActivityActionModal(
     return;
   }
 
-  const hideLoading = showLoading();
+  const hideLoading = showLoading(open.signal);
   try {
     const action = await (isTron ? loader.loadTronAction(actionId) : loader.loadTonAction(actionId));
     if (action && vd.wallet === wallet) await show(action);

@@ -49,7 +49,7 @@ export async function openSignRawModal(
   const wallet = walletIdentifier ? vd.wallets.get(walletIdentifier) : vd.wallet;
   if (!wallet) return false;
 
-  const hideLoading = showLoading();
+  const hideLoading = showLoading(open?.signal);
   try {
     const messages = checkMessages(wallet, params.messages);
     const request = ++latestRequest;

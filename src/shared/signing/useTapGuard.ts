@@ -1,5 +1,5 @@
 import { useEffect, useReducer, useState } from 'react';
-import { useIsAskedFor } from '@/navigation/open-requests';
+import { isAskedFor } from '@/navigation/open-requests';
 
 const QUIET_MS = 1500;
 
@@ -9,7 +9,6 @@ const QUIET_MS = 1500;
  * is to look disabled while `isWaiting`. The time begins once the button `isReady` for a press.
  */
 export function useTapGuard(isReady = true) {
-  const isAskedFor = useIsAskedFor();
   const [isWaiting, setWaiting] = useState(isAskedFor);
   const [presses, countPress] = useReducer((count: number) => count + 1, 0);
 

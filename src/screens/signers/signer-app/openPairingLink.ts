@@ -33,10 +33,13 @@ export async function openPairingLink({ query, origin, open }: DeeplinkRequest):
   // Any web page can send this link. Unasked, its wallet would become the current one, and "Receive" show its address.
   const mustChoose = isFromOutside || walletsInfo.length > 1;
   const choice = { walletsInfo, mnemonic: '', lockupConfig: null, isTestnet: false, onDone: addWallets };
+  let adding: Promise<void> | undefined;
   await open(() => {
     if (mustChoose) navigate('ChooseWallets', choice);
-    else void addWallets();
+    else adding = addWallets();
   });
+  // Until then the scanner reads no further code.
+  await adding;
 }
 
 /** What can be offered without the indexer. */

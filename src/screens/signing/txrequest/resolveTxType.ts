@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translator';
 import type { DeeplinkRequest } from '@/navigation/links';
-import { createOpen, type Open } from '@/navigation/open-requests';
+import { createOpen } from '@/navigation/open-requests';
 import { resetToWalletTab } from '@/navigation/routes/open';
 import { openAddressMismatchModal } from '@/shared/signing/openAddressMismatchModal';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
@@ -58,7 +58,7 @@ export async function resolveTxType(
   const wallet = isForAnother ? vd.getWalletByAddress(source) : vd.wallet;
   if (!wallet) {
     const retry = () =>
-      resolveTxType(document, { ...createOpen(), resolveParams }).catch(reportTxRequestFailure);
+      resolveTxType(document, { open: createOpen(), resolveParams }).catch(reportTxRequestFailure);
     await open(() => openAddressMismatchModal(retry, source));
     return;
   }
@@ -66,15 +66,14 @@ export async function resolveTxType(
   if (type !== SIGN_RAW_TYPE) return;
 
   checkRequest(wallet, params);
-  const openThere: Open = (show) =>
+  const switchAndOpen = (show: () => unknown) =>
     open(() => {
-      if (isForAnother) {
-        resetToWalletTab();
-        // The current wallet changes at once; screens follow.
-        vd.switchWallet(wallet.identifier).catch(debugLog);
-      }
+      resetToWalletTab();
+      // The current wallet changes at once; screens follow.
+      vd.switchWallet(wallet.identifier).catch(debugLog);
       return show();
     });
+  const openThere = isForAnother ? Object.assign(switchAndOpen, { signal: open.signal }) : open;
   const redirect = resolveParams.redirectToActivity ?? redirectToActivity;
   await openSignRawModal(params, options, undefined, undefined, openThere, redirect, wallet.identifier);
 }

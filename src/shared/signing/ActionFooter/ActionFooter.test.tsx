@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
-import { useIsAskedFor } from '@/navigation/open-requests';
+import { isAskedFor } from '@/navigation/open-requests';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { links } from '@/platform/system/links';
 import { useToastStore } from '@/store/toast';
@@ -36,7 +36,7 @@ jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ closeMo
 jest.mock('@/navigation/routes/open');
 jest.mock('@/navigation/open-requests', () => ({
   ...jest.requireActual('@/navigation/open-requests'),
-  useIsAskedFor: jest.fn(),
+  isAskedFor: jest.fn(),
 }));
 
 let footer: ReturnType<typeof useNFTOperationState>;
@@ -119,7 +119,7 @@ test.each([
   ['button', 'Confirm', {}],
   ['slider', /^Slide/, { withSlider: true }],
 ])('the %s of what a page has opened waits until nobody presses it', async (_, name, props) => {
-  jest.mocked(useIsAskedFor).mockReturnValueOnce(true);
+  jest.mocked(isAskedFor).mockReturnValueOnce(true);
   await render(<Sheet task={succeeding} {...props} />);
   const control = screen.getByRole('button', { name });
   for (const pause of [1000, 1400, 1400]) {
