@@ -3,7 +3,15 @@ import { renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { vd } from '@/wallet/vd';
 import { navigationRef } from './container';
-import { createLinkOpen, goOn, isAskedFor, type Open, useLeave, usePageOpen } from './open-requests';
+import {
+  createLinkOpen,
+  goOn,
+  isAskedFor,
+  leavePage,
+  type Open,
+  useLeave,
+  usePageOpen,
+} from './open-requests';
 
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 
@@ -54,16 +62,29 @@ test.each<[string, string[], () => void, boolean]>([
   expect(open.signal.aborted).toBe(!expected);
 });
 
+test('a screen that is filled in anew on its success mark is in view again', async () => {
+  see('Home', 'Send');
+  (await inside('Send', useLeave))(true);
+  expect(await createLinkOpen(false)(() => {})).toBe(true);
+  expect(isAskedFor()).toBe(true);
+  expect((await inside('Home', usePageOpen))()).toBeNull();
+});
+
 describe('a page', () => {
   const getOpen = async () => (await inside('Page', usePageOpen))();
   const byLink: Open = (show) => createLinkOpen(true)(show);
+  /** Long after whatever the user has refused before. */
+  const openFirst = async (open: Open | null, ...keys: string[]) => {
+    void open?.(() => see(...keys));
+    await jest.advanceTimersByTimeAsync(20_000);
+  };
 
   test.each([
     ['that has called its sheet off opens the next after a pause', 'SheetsProvider-1', false],
     ['whose request was met opens the next once that sheet has closed', 'SheetsProvider-2', true],
   ])('%s', async (_, sheet, hasSucceeded) => {
     see('Home', 'Page');
-    await (await getOpen())?.(() => see('Home', 'Page', sheet));
+    await openFirst(await getOpen(), 'Home', 'Page', sheet);
     expect(isAskedFor()).toBe(true);
     expect(await getOpen()).toBeNull();
 
@@ -77,13 +98,16 @@ describe('a page', () => {
     expect(show).toHaveBeenCalledTimes(1);
   });
 
-  test('that is left while it waits opens nothing', async () => {
+  test.each([
+    ['closed', () => see('Home')],
+    ['left for another site', leavePage],
+  ])('that is %s while it waits opens nothing', async (_, leave) => {
     see('Home', 'Page');
-    await byLink(() => see('Home', 'Page', 'Send'));
+    await openFirst(byLink, 'Home', 'Page', 'Send');
     see('Home', 'Page');
     const show = jest.fn();
     const asked = byLink(show);
-    see('Home');
+    leave();
     await jest.advanceTimersByTimeAsync(3000);
     expect(await asked).toBe(false);
     expect(show).not.toHaveBeenCalled();

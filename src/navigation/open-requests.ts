@@ -30,7 +30,7 @@ const passingRoutes: string[] = [
 ];
 
 /** One place of the user's, until they go on: nothing asked for there opens elsewhere. */
-let stay = { controller: new AbortController(), place: '', passing: [] as string[] };
+let stay = { controller: new AbortController(), place: '', passing: [] as string[], isOnPage: false };
 stay.controller.abort();
 
 /** Sheets and pages that close by themselves. Whatever lies beneath them counts as in view. */
@@ -76,6 +76,11 @@ export function goOn(): void {
   stay.controller.abort();
 }
 
+/** For a web view that has gone on to another site. */
+export function leavePage(): void {
+  if (stay.isOnPage) goOn();
+}
+
 let turn: Promise<unknown> = Promise.resolve();
 
 /** Requests can come together, and the user must never face two sheets: the later one closes the earlier. */
@@ -85,6 +90,8 @@ function openInTurn(show: () => unknown, mayOpen: () => boolean, isFromPage: boo
     if (!mayOpen() || show() === false) return false;
     const key = getCurrentRoute()?.key ?? '';
     opened.add(key);
+    // The send screen shows the next payment where it has just shown the last one's success.
+    leaving.delete(key);
     if (isFromPage) openedByPage = { key };
     return true;
   });
@@ -100,7 +107,8 @@ export function createOpen(isFromPage = false): Open & { signal: AbortSignal } {
   look();
   if (stay.controller.signal.aborted) {
     const passing = listRoutes().flatMap(({ key, name }) => (passingRoutes.includes(name) ? [key] : []));
-    stay = { controller: new AbortController(), place: findPlace(passing), passing };
+    const place = findPlace(passing);
+    stay = { controller: new AbortController(), place, passing, isOnPage: isFromPage };
   }
   const { signal } = stay.controller;
   const mayOpen = () => {

@@ -2,7 +2,9 @@ import { Steezy, View } from '@verdane/uikit';
 import { type ReactNode, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
+import { leavePage } from '@/navigation/open-requests';
 import { WebView } from '@/platform/views/web-view';
+import { getOrigin } from '@/platform/views/web-view/getOrigin';
 import type { WebViewProps } from '@/platform/views/web-view/types';
 import { config } from '@/wallet/config/config';
 import { LoadNotice } from '../components/LoadNotice';
@@ -61,6 +63,7 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: 
         url={load.url}
         shouldLoad={shouldLoad}
         onNavigate={(page) => {
+          if (getOrigin(page.url) !== getOrigin(address.current)) leavePage();
           address.current = page.url;
           props.onNavigate?.(page);
         }}
