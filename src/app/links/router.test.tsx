@@ -1,6 +1,8 @@
 import { act, render, renderHook } from '@testing-library/react-native';
 import { DeeplinkOrigin } from '@/navigation/links';
+import { goOn } from '@/navigation/open-requests';
 import { links } from '@/platform/system/links';
+import { Toast, useToastStore } from '@/store/toast';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
 import { DeepLinkingProvider, useDeeplinking } from './DeepLinkingProvider';
 import { awaitLinks } from './waiting-link';
@@ -15,6 +17,8 @@ function setUp() {
   router.add('/transfer', () => handle('a later handler'));
   return { router, handle };
 }
+
+let endHandler = () => {};
 
 afterEach(() => jest.useRealTimers());
 
@@ -61,6 +65,24 @@ test('a runner waits for its delay, then for the middleware', async () => {
 
   next();
   expect(handle.mock.calls).toMatchObject([[{ origin: 'QR_CODE', resolveParams: { methodId: 'm' } }]]);
+});
+
+test.each([
+  ['its user has gone on', goOn, true],
+  ['its handler has ended', () => endHandler(), true],
+  ['its user has gone on, past another toast', () => [Toast.show('Copied'), goOn()], false],
+])('a link that comes twice runs once, under a spinner, until %s', async (_, end, isHidden) => {
+  jest.useFakeTimers();
+  const { router, handle } = setUp();
+  handle.mockReturnValue(new Promise<void>((resolve) => (endHandler = resolve)));
+  router.resolve('ton://transfer');
+  router.resolve('ton://transfer');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(handle).toHaveBeenCalledTimes(1);
+  expect(useToastStore.getState()).toMatchObject({ currentToast: { isLoading: true }, shouldHide: false });
+  end();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(useToastStore.getState().shouldHide).toBe(isHidden);
 });
 
 const heard: string[] = [];
