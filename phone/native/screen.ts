@@ -53,8 +53,8 @@ const takesTouches = (view: View) =>
   isGestureButton(view) || Boolean(view.fiber?.memoizedProps.onStartShouldSetResponder);
 
 /** What a screen reader offers where a finger would have to slide. */
-const canBeActivated = ({ fiber }: View) => {
-  const actions = fiber?.memoizedProps.accessibilityActions;
+const canBeActivated = ({ node }: View) => {
+  const actions = node.props.accessibilityActions;
   return Array.isArray(actions) && actions.some(({ name }) => name === 'activate');
 };
 
