@@ -7,6 +7,7 @@ import {
   createLinkOpen,
   goOn,
   isAskedFor,
+  leadUser,
   leavePage,
   type Open,
   useLeave,
@@ -49,6 +50,7 @@ test.each<[string, string[], () => void, boolean]>([
   ['goes on by a step', ['Home', 'Send'], goOn, false],
   ['switches the wallet', ['Home'], () => Object.assign(vd, { wallet: { identifier: 'new' } }), false],
   ['follows a newer link', ['Home'], () => createLinkOpen(false), false],
+  ['is led to the history', ['Home'], () => leadUser(() => see('History')), true],
   ['sees the scanner close', ['Home', 'ScanQR'], () => see('Home'), true],
   ['sees sheet and prompt close', ['Home', 'SheetsProvider', 'AccessConfirmation'], () => see('Home'), true],
 ])('what a link asks for opens, or not, for a user who %s', async (_, from, move, expected) => {

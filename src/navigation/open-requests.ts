@@ -22,6 +22,9 @@ export interface Open {
 /** Long enough to reach the X of the browser. */
 const PAUSE_MS = 3000;
 
+/** A tab that is shown anew finds its first screen only then. */
+const LEADING_MS = 1000;
+
 /** They make room for what is asked for: closing them, the user doesn't go on. */
 const passingRoutes: string[] = [
   SheetsRouteName,
@@ -32,6 +35,8 @@ const passingRoutes: string[] = [
 /** One place of the user's, until they go on: nothing asked for there opens elsewhere. */
 let stay = { controller: new AbortController(), place: '', passing: [] as string[], isOnPage: false };
 stay.controller.abort();
+
+let isLedUntil = 0;
 
 /** Sheets and pages that close by themselves. Whatever lies beneath them counts as in view. */
 const leaving = new Set<string>();
@@ -63,13 +68,20 @@ function findPlace(passing: readonly string[] = []): string {
 function look(): void {
   const place = findPlace(stay.passing);
   // A navigator that has only now been drawn leads further down the same way.
-  if (place.startsWith(stay.place)) stay.place = place;
+  if (place.startsWith(stay.place) || performance.now() < isLedUntil) stay.place = place;
   else stay.controller.abort();
 
   const isOpen = ({ key }: { key: string }) => key === openedByPage?.key && !leaving.has(key);
   if (openedByPage && !listRoutes().some(isOpen)) openedByPage.closedAt ??= performance.now();
 }
 navigationRef.addListener('state', look);
+
+/** For where the wallet leads by itself: its user hasn't gone on. */
+export function leadUser(show: () => void): void {
+  look();
+  isLedUntil = performance.now() + LEADING_MS;
+  show();
+}
 
 /** For a step that is a screen to its user, but no route. */
 export function goOn(): void {

@@ -1,8 +1,8 @@
 import { Button, Icon, Loader, Steezy, Text, TransitionOpacity, View } from '@verdane/uikit';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
-import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
 import { useTapGuard } from '@/shared/signing/useTapGuard';
+import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
 import { States } from './useConnect';
 
 /** Three layers that cross-fade. */

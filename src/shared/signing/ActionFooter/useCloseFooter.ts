@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
+import { leadUser } from '@/navigation/open-requests';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 
@@ -14,7 +15,7 @@ export function useCloseFooter(onCloseModal?: () => void) {
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      if (opensActivity.current) openNewestActivity();
+      if (opensActivity.current) leadUser(openNewestActivity);
     };
   }, []);
 
@@ -29,7 +30,7 @@ export function useCloseFooter(onCloseModal?: () => void) {
       nav.closeModal();
     } else if (isOnTop) {
       nav.goBack();
-      if (toActivity) openNewestActivity();
+      if (toActivity) leadUser(openNewestActivity);
     }
   };
 }
