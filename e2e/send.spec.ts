@@ -525,7 +525,7 @@ test.describe('favourites', () => {
   });
 
   test.describe('with a domain', () => {
-    const favorites = [{ name: 'alice.ton', address: OLD_ADDRESS }];
+    const favorites = [{ name: 'alice.ton', domain: 'alice.ton', address: OLD_ADDRESS }];
     test.use({ stored: { wallets: [{ ton: 10 }], items: { favorites } } });
 
     test('the flow returns to the recipient when the domain turns out to have moved', async ({

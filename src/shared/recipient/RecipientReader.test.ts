@@ -15,7 +15,13 @@ const favorite = (name: string, address: string, domain?: string): SuggestedAddr
   address,
   domain,
 });
-const favorites = [favorite('Bob', BOB), favorite('Bob', OTHER_BOB), favorite('Bob Marsh', friendly(5))];
+const ownLabel = { ...favorite('okx.ton', friendly(6)), isNameDoubtful: true };
+const favorites = [
+  favorite('Bob', BOB),
+  favorite('Bob', OTHER_BOB),
+  favorite('Bob Marsh', friendly(5)),
+  ownLabel,
+];
 
 const assets = {
   ton: { tokenType: TokenType.TON, currency: 'ton', decimals: 9 },
@@ -62,6 +68,7 @@ test.each([
   ['a friendly address', friendly(9), { address: friendly(9) }],
   ["a favourite's name", 'bOB', { address: BOB, name: 'Bob' }],
   ['a name whose blank the field has trimmed', 'BobMarsh', { address: friendly(5), name: 'Bob Marsh' }],
+  ["the user's own label that looks like a domain", 'okx.ton', { address: friendly(6) }],
   ["a favourite's address", OTHER_BOB.toLowerCase(), { address: OTHER_BOB, name: 'Bob' }],
   ["a favourite's raw address", rawAddress(2), { address: rawAddress(2) }],
   ['a link', `ton://transfer/${BOB}`, { address: BOB, name: 'Bob' }],
@@ -262,7 +269,12 @@ describe('when the favourites change', () => {
       [favorite('alice.ton', BOB, 'alice.ton')],
       { ...alice, address: BOB },
     ],
-    ['a dead domain is dropped', alice, [favorite('alice.ton', ANN)], { address: ANN, name: 'alice.ton' }],
+    [
+      'a dead domain is dropped',
+      alice,
+      [{ ...favorite('alice.ton', ANN), isNameDoubtful: true }],
+      { address: ANN },
+    ],
     ['a name is no domain', alice, [favorite('alice.ton', BOB)], { address: ANN, domain: 'alice.ton' }],
   ])('%s', (_, before, list, after) => {
     expect(followFavorites({ blockchain: 'ton', ...before }, list)).toEqual({ blockchain: 'ton', ...after });

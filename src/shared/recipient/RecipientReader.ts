@@ -51,10 +51,12 @@ const findFavorite = (favorites: SuggestedAddress[], text: string) =>
     ({ name, address }) => equalsIgnoringCase(name, text) || equalsIgnoringCase(address, text),
   ) ?? favorites.find(({ name }) => asTyped(name) === asTyped(text));
 
-const toRecipient = ({ address, name, domain }: Omit<SendRecipient, 'blockchain'>): SendRecipient => ({
+type Payee = Pick<SuggestedAddress, 'address' | 'name' | 'domain' | 'isNameDoubtful'>;
+
+const toRecipient = ({ address, name, domain, isNameDoubtful }: Payee): SendRecipient => ({
   blockchain: 'ton',
   address,
-  name,
+  name: isNameDoubtful ? undefined : name,
   domain,
 });
 

@@ -9,7 +9,7 @@ export const DOMAIN_ADDRESS_NOT_FOUND = 'DOMAIN_ADDRESS_NOT_FOUND';
 export interface FavoriteAddress {
   name: string;
   address: string;
-  /** The favourite is named after it, and follows it. */
+  /** The favourite was saved under it, or it led to the saved address. The favourite follows it. */
   domain?: string;
 }
 
@@ -23,17 +23,22 @@ export interface FavoritesState {
 
 const initialState: FavoritesState = { favorites: [], hiddenRecentAddresses: [], updatedDnsAddresses: {} };
 
+/** The favourite's domain, or what its name may turn out to be. The look-ups ask mainnet, so there is none on testnet. */
+export function findDomain({ name, address, domain }: FavoriteAddress): string | undefined {
+  if (!Address.isValid(address) || Address.isTestnet(address)) return undefined;
+  return domain ?? (DNS.isValid(name) ? name.toLowerCase() : undefined);
+}
+
 /**
- * Whoever pays "alice.ton" expects to pay alice.ton, however the favourite got that name. The look-ups ask mainnet, so
- * an address on testnet stays.
+ * A name proves to be the address's domain by leading there. Until then it moves nothing: a user may call their own
+ * deposit address "okx.ton", which is a stranger's domain.
  */
 function followDomain(favorite: FavoriteAddress, resolved: FavoritesState['updatedDnsAddresses']) {
-  const { name, address } = favorite;
-  if (!Address.isValid(address) || Address.isTestnet(address)) return favorite;
-  const domain = DNS.isValid(name) ? name.toLowerCase() : favorite.domain;
+  const domain = findDomain(favorite);
   const current = domain && resolved[domain];
-  const hasMoved = current && Address.isValid(current) && !Address.compare(current, address);
-  return { name, domain, address: hasMoved ? Address.parse(current).toFriendly() : address };
+  if (!current || !Address.isValid(current)) return favorite;
+  if (Address.compare(current, favorite.address)) return { ...favorite, domain };
+  return favorite.domain ? { ...favorite, address: Address.parse(current).toFriendly() } : favorite;
 }
 
 /** The exact match comes first: a domain may have moved to the address of another favourite. */

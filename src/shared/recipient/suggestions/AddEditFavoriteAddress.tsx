@@ -9,7 +9,7 @@ import { openSheet } from '@/navigation/navigation';
 import { useNavigation } from '@/navigation/useNavigation';
 import { alerts } from '@/platform/system/alerts';
 import { keyboard } from '@/platform/views/keyboard';
-import { type FavoriteAddress, favoritesActions } from '@/store/favorites/slice';
+import { type FavoriteAddress, favoritesActions, findDomain } from '@/store/favorites/slice';
 import { store } from '@/store/store';
 import { isAndroid } from '@/utils/appearance/scaling';
 import { maskifyTonAddress } from '@/wallet/address/helpers';
@@ -24,7 +24,8 @@ interface FavoriteSheetProps extends FavoriteAddress {
 const open = (params: FavoriteSheetProps) =>
   openSheet({ path: 'ADD_EDIT_FAVORITE_ADDRESS', component: AddEditFavoriteAddress, params });
 
-export const openAddFavorite = (favorite: FavoriteAddress) => open({ ...favorite, isEdit: false });
+export const openAddFavorite = (favorite: FavoriteAddress) =>
+  open({ ...favorite, domain: findDomain(favorite), isEdit: false });
 export const openEditFavorite = (favorite: FavoriteAddress) => open({ ...favorite, isEdit: true });
 
 export function confirmDeleteFavorite(favorite: FavoriteAddress, onDeleted?: () => void) {
@@ -44,14 +45,16 @@ export function confirmDeleteFavorite(favorite: FavoriteAddress, onDeleted?: () 
 
 export function AddEditFavoriteAddress({ address, domain, isEdit, onSave, ...props }: FavoriteSheetProps) {
   const nav = useNavigation();
-  const [name, setName] = useState((props.name || domain || '').slice(0, MAX_NAME_LENGTH));
+  const givenName = (props.name || domain || '').slice(0, MAX_NAME_LENGTH);
+  const [name, setName] = useState(givenName);
   const [isFailed, setFailed] = useState(false);
 
   const save = () => {
     const trimmed = name.trim();
     if (!trimmed) return setFailed(true);
     keyboard.dismiss();
-    store.dispatch(favoritesActions.updateFavorite({ name: trimmed, address }));
+    const keptDomain = trimmed === givenName ? domain : undefined;
+    store.dispatch(favoritesActions.updateFavorite({ name: trimmed, address, domain: keptDomain }));
     nav.goBack();
     onSave?.();
   };

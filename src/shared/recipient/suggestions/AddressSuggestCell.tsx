@@ -45,7 +45,7 @@ export const AddressSuggestCell = memo(function AddressSuggestCell(props: Addres
         <View style={styles.content}>
           <View style={styles.titleRow}>
             <SText variant="label1" numberOfLines={1} style={styles.title}>
-              {domain ? <Domain domain={domain} /> : isRecent ? shortAddress : name}
+              {domain ? <Domain domain={domain} /> : isRecent || suggest.isNameDoubtful ? shortAddress : name}
             </SText>
             {isRecent && !!name && (
               <SText color="foregroundSecondary" numberOfLines={1} style={styles.accountName}>

@@ -1,4 +1,4 @@
-import { DOMAIN_ADDRESS_NOT_FOUND, favoritesActions } from '@/store/favorites/slice';
+import { DOMAIN_ADDRESS_NOT_FOUND, favoritesActions, findDomain } from '@/store/favorites/slice';
 import { store } from '@/store/store';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 
@@ -16,7 +16,7 @@ export async function recheckDomains(): Promise<void> {
   const { favorites, updatedDnsAddresses } = store.getState().favorites;
   const isDue = Date.now() - lastRecheckTime > RECHECK_INTERVAL_MS;
 
-  for (const domain of favorites.flatMap((favorite) => favorite.domain || [])) {
+  for (const domain of favorites.flatMap((favorite) => findDomain(favorite) ?? [])) {
     if (underWay.has(domain) || (!isDue && domain in updatedDnsAddresses)) continue;
     underWay.add(domain);
     const record = await SkyvaneInternal.resolveDns(domain);

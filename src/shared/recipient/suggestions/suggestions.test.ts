@@ -127,25 +127,42 @@ describe("the recheck of the favourites' domains", () => {
     expect(getState().favorites).toEqual(expected);
   });
 
-  test('follows a favourite that only its name ties to a domain, and at once one that is added', async () => {
-    const onTestnet = Address.parse(rawAddress(3)).toFriendly({ testOnly: true });
-    resolveDns.mockResolvedValue(pointsTo(6));
-    await recheck([
-      { name: 'Early.ton', address: friendly(4) },
-      { name: 'test.ton', address: onTestnet },
-    ]);
-    for (const name of ['late.ton', 'early.ton'])
-      store.dispatch(favoritesActions.updateFavorite({ name, address: friendly(5) }));
-    await recheckDomains();
+  test('adopts the domain that a favourite is named after only if it leads to the saved address', async () => {
+    const onTestnet = Address.parse(rawAddress(5)).toFriendly({ testOnly: true });
+    const ownLabel = { name: 'okx.ton', address: friendly(4) };
+    const tester = { name: 'Test.ton', address: onTestnet };
+    resolveDns.mockResolvedValueOnce(pointsTo(5)).mockResolvedValueOnce(pointsTo(6));
+    await recheck([{ name: 'Early.ton', address: friendly(5) }, ownLabel, tester]);
+    expect(resolveDns.mock.calls).toEqual([['early.ton'], ['okx.ton']]);
     expect(getState().favorites).toEqual([
-      byDomain('early.ton', 6),
-      { name: 'test.ton', address: onTestnet },
-      byDomain('late.ton', 6),
+      { name: 'Early.ton', address: friendly(5), domain: 'early.ton' },
+      ownLabel,
+      tester,
     ]);
-    expect(resolveDns.mock.calls).toEqual([['early.ton'], ['late.ton']]);
+    expect(listFavorites(getState().favorites, getState().updatedDnsAddresses)).toMatchObject([
+      { ...tester, isNameDoubtful: true },
+      { ...ownLabel, isNameDoubtful: true },
+      { domain: 'early.ton', isNameDoubtful: false },
+    ]);
 
-    store.dispatch(favoritesActions.setFavorites([{ name: 'Ann', address: friendly(1) }]));
-    store.dispatch(favoritesActions.updateFavorite({ name: 'early.ton', address: friendly(1) }));
-    expect(getState().favorites).toEqual([byDomain('early.ton', 6)]);
+    resolveDns.mockResolvedValue(pointsTo(7));
+    await recheck(getState().favorites);
+    expect(getState().favorites).toEqual([
+      { name: 'Early.ton', address: friendly(7), domain: 'early.ton' },
+      ownLabel,
+      tester,
+    ]);
+  });
+
+  test('looks up at once what is added, and moves it only if it was saved under the domain', async () => {
+    await recheck([]);
+    resolveDns.mockResolvedValue(pointsTo(6));
+    const ownLabel = { name: 'kept.ton', address: friendly(5) };
+    for (const favorite of [byDomain('late.ton', 4), ownLabel]) {
+      store.dispatch(favoritesActions.updateFavorite(favorite));
+      await recheckDomains();
+    }
+    store.dispatch(favoritesActions.updateFavorite(byDomain('late.ton', 3)));
+    expect(getState().favorites).toEqual([byDomain('late.ton', 6), ownLabel]);
   });
 });

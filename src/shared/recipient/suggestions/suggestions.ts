@@ -1,6 +1,7 @@
 import { DOMAIN_ADDRESS_NOT_FOUND, type FavoritesState } from '@/store/favorites/slice';
 import { ActionType, type ActivityAction } from '@/wallet/activity/types';
 import { Address } from '@/wallet/address/Address';
+import { DNS } from '@/wallet/address/DNS';
 import { JettonVerificationType } from '@/wallet/indexer/words';
 import type { WalletConfig } from '@/wallet/model/wallet-config';
 import type { Wallet } from '@/wallet/Wallet';
@@ -34,11 +35,13 @@ export function listFavorites(
     .filter(({ address }) => Address.isValid(address))
     .map(({ name, address, domain }) => {
       const outcome = domain ? resolved[domain] : undefined;
+      const liveDomain = outcome === DOMAIN_ADDRESS_NOT_FOUND ? undefined : domain;
       return {
         type: SuggestedAddressType.FAVORITE,
         address,
         name,
-        domain: outcome === DOMAIN_ADDRESS_NOT_FOUND ? undefined : domain,
+        domain: liveDomain,
+        isNameDoubtful: !liveDomain && DNS.isValid(name),
         domainUpdated: outcome !== undefined,
       };
     })
