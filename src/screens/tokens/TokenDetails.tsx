@@ -1,19 +1,23 @@
 import { Button, copyText, Modal, Steezy, View } from '@verdane/uikit';
 import { memo } from 'react';
 import { t } from '@/i18n/translator';
+import { UnverifiedNftLabel } from '@/shared/collectibles/nft-texts';
 import { useNftItemByAddress } from '@/shared/collectibles/useNftItemByAddress';
 import { getAccountUrl } from '@/shared/outside-links/getAccountUrl';
 import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import type { Routes } from '@/utils/routes';
 import { Address } from '@/wallet/address/Address';
-import type { NftItem } from '@/wallet/indexer/replies/nfts';
-import { isMarkedUnverified } from '@/wallet/managers/token-trust';
+import { isMarkedUnverified, isMarkedUnverifiedNft } from '@/wallet/managers/token-trust';
 import { TokenIdentity } from './parts/TokenIdentity';
 
 /** Names the jetton or the NFT of an action that the user is about to sign. */
 export const TokenDetails = memo(function TokenDetails({ jetton, nft }: Routes['TokenDetails']) {
-  const address = jetton?.address || (typeof nft === 'string' ? nft : nft?.address);
+  const isNftAddress = typeof nft === 'string';
+  const { data: item } = useNftItemByAddress(isNftAddress ? nft : undefined, {
+    existingNft: isNftAddress ? undefined : nft,
+  });
+  const address = jetton?.address || (isNftAddress ? nft : nft?.address);
   const openExplorer = () => {
     if (address) void openOutsideLink(getAccountUrl(address));
   };
@@ -22,11 +26,14 @@ export const TokenDetails = memo(function TokenDetails({ jetton, nft }: Routes['
     <Modal>
       <Modal.Header
         title={t('tokenDetails.title')}
-        subtitle={jetton && isMarkedUnverified(jetton) && <UnverifiedTokenLabel />}
+        subtitle={
+          (jetton && isMarkedUnverified(jetton) && <UnverifiedTokenLabel />) ||
+          (item && isMarkedUnverifiedNft(item) && <UnverifiedNftLabel nft={item} variant="body2" />)
+        }
       />
       <Modal.Content>
         {jetton && <Details {...jetton} />}
-        {!!nft && <NFTDetails nft={nft} />}
+        {item && <Details address={item.address} name={item.name} image={item.image.medium} />}
       </Modal.Content>
       <Modal.Footer>
         <View style={styles.footer}>
@@ -36,14 +43,6 @@ export const TokenDetails = memo(function TokenDetails({ jetton, nft }: Routes['
     </Modal>
   );
 });
-
-function NFTDetails({ nft }: { nft: NftItem | string }) {
-  const isAddress = typeof nft === 'string';
-  const { data } = useNftItemByAddress(isAddress ? nft : undefined, {
-    existingNft: isAddress ? undefined : nft,
-  });
-  return data && <Details address={data.address} name={data.name} image={data.image.medium} />;
-}
 
 function Details({ address, name, image }: { address: string; name: string; image?: string | null }) {
   return (

@@ -35,11 +35,13 @@ export const NftPreviewContent = memo(function NftPreviewContent({ nft, disabled
           {isMarkedUnverifiedNft(nft) ? (
             <UnverifiedNftLabel nft={nft} variant="body2" />
           ) : (
-            <NftCollectionName variant="body2">
-              {nft.collection?.name || t('nft_single_nft')}
-            </NftCollectionName>
+            <>
+              <NftCollectionName variant="body2">
+                {nft.collection?.name || t('nft_single_nft')}
+              </NftCollectionName>
+              {nft.approved_by.length > 0 && <VerificationMark />}
+            </>
           )}
-          {nft.approved_by.length > 0 && <VerificationMark />}
         </View>
       </View>
     </ListItemContent>
