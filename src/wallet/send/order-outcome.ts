@@ -13,7 +13,7 @@ import { readSeqno } from './seqno';
 // same account is used from another device.
 
 export type OrderOutcome =
-  /** The seqno hasn't moved, and the order is valid. A block may still take it. */
+  /** The seqno hasn't moved, and the order may still be valid: a block may take it. */
   | 'open'
   /** The wallet ran the order, and its messages left. */
   | 'paid'
@@ -61,8 +61,7 @@ export async function readOutcome(
   const seqno = await readSeqno(wallet);
   if (seqno === null) return null;
   if (Math.max(seqno, knownSeqno) > sent.seqno) return findOutcome(wallet, sent, 'unknown', timeoutMs);
-  const isOver = await isPast(wallet, sent.expiry);
-  if (!isOver) return isOver === null ? null : 'open';
+  if (!(await isPast(wallet, sent.expiry))) return 'open';
   // It may have been accepted in its last second. Only a seqno that is newer than all that proves an expiry.
   const lastSeqno = await readSeqno(wallet);
   if (lastSeqno === null) return null;
@@ -91,16 +90,16 @@ export async function readOutcomeWithin(
   }
 }
 
-/** Whether the indexer has seen all blocks until then; null when nobody can tell. */
-async function isPast({ skyvane }: WalletBase, expiry: number): Promise<boolean | null> {
+/** Whether the indexer has surely seen all blocks until then. */
+async function isPast({ skyvane }: WalletBase, expiry: number): Promise<boolean> {
   const chainTime = await readChainTime(skyvane);
   // The phone's clock counts when it is a day ahead. Should it be wrong, the next order has the same seqno, and the wallet
   // runs only one of the two.
-  if (chainTime === null && getCorrectedTime() <= expiry + DAY_SEC) return null;
+  if (chainTime === null && getCorrectedTime() <= expiry + DAY_SEC) return false;
   const now = chainTime ?? getCorrectedTime();
   if (now <= expiry) return false;
   const status = await skyvane.status.status().catch(() => null);
-  return status?.rest_online && now - status.indexing_latency > expiry ? true : null;
+  return status?.rest_online === true && now - status.indexing_latency > expiry;
 }
 
 /** What the wallet's transactions tell, or `otherwise` if none of them used the seqno. */

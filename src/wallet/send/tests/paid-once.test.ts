@@ -206,16 +206,29 @@ test('a message that was cut on its way leaves again within seconds', async () =
 });
 
 test.each([
-  ['the seqno', { path: '/v2/wallet/*/seqno', status: 500 }],
-  ['the time', { path: '/v2/liteserver/get_time', status: 500 }],
-  ['the newest blocks', { path: '/v2/status', body: { rest_online: true, indexing_latency: 900 } }],
-])('without %s nobody can tell what became of a lost message', async (_, fault) => {
+  ['the seqno', { path: '/v2/wallet/*/seqno', status: 500 }, IndexerLatencyError],
+  ['the time', { path: '/v2/liteserver/get_time', status: 500 }, SendPendingError],
+  [
+    'the newest blocks',
+    { path: '/v2/status', body: { rest_online: true, indexing_latency: 900 } },
+    SendPendingError,
+  ],
+])('without %s nobody can tell what became of a lost message', async (_, fault, refusal) => {
   await net.breakRoute({ path: INDEXER, drop: true });
   meanwhile.set('/message', () => net.breakRoute(fault));
   await expect(payTon(newAddress())).rejects.toThrow(UnknownOutcomeError);
   await expect(payTon(newAddress())).rejects.toThrow(IndexerLatencyError);
   await net.mendRoutes();
   await payTon(newAddress());
+});
+
+test('a refused message locks no money in while nobody tells the time', async () => {
+  const friend = newAddress();
+  await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
+  await expect(payTon(friend)).rejects.toThrow(HttpError);
+  await net.breakRoute({ path: '/v2/liteserver/get_time', status: 500 });
+  await payTon(friend);
+  expect(countPayments(friend)).toBe(1);
 });
 
 describe('while an accepted message waits for its block', () => {
@@ -383,7 +396,7 @@ test('a lost message frees the account a day after its expiry, though the chain 
   await net.mendRoutes();
   await net.breakRoute({ path: '/v2/liteserver/get_time', status: 500 });
   await net.chain.advance(86_000);
-  await expect(payTon(newAddress())).rejects.toThrow(IndexerLatencyError);
+  await expect(payTon(newAddress())).rejects.toThrow(SendPendingError);
   await net.chain.advance(1000);
   await payTon(newAddress());
 });
