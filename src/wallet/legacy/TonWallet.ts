@@ -28,7 +28,7 @@ import { InsufficientFundsError, SendError } from '../send/errors';
 import { type Cost, findShortfall } from '../send/funds';
 import { loadInscriptionCarrier } from '../send/inscription-transfer';
 import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
-import { assertNoUnansweredSend } from '../send/previous-send';
+import { assertNoUnansweredSend, forgetNews } from '../send/previous-send';
 import { sendBoc, sendBocWithBattery } from '../send/send-boc';
 import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
 import { trackSend } from '../send/track-send';
@@ -317,6 +317,8 @@ export class TonWallet {
     const boc = TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64');
     // A transfer right after it must wait for its block, since both would use the first seqno.
     await trackSend(this.wallet, boc, () => this.provider.sendBoc(boc).then(() => true));
+    // It has paid nobody.
+    forgetNews(this.wallet);
   }
 
   private lookUp(address: string): Promise<Account> {

@@ -21,7 +21,9 @@ const outgoingSchema = v.object({
   expiry: v.number(),
   /** The orders with the same seqno that were refused before this one. */
   refused: v.optional(v.array(v.string())),
-  /** What a service said, and the user was told; absent while nobody has. */
+  /** Others of its request were paid before it. So if this one wasn't, the request isn't unpaid. */
+  isFurther: v.optional(v.boolean()),
+  /** What a service said, and the user was told, or will be: a payment is in `untold` first. Absent while nobody has. */
   answer: v.optional(v.picklist(['accepted', 'refused'])),
   /** The seqno is used, and there is nothing more to find out. */
   isInBlock: v.optional(v.boolean()),

@@ -71,12 +71,17 @@ export async function tellInstead(
 }
 
 /** What the outcome tells the user beyond what they have heard, if that isn't long ago. */
-async function findNews({ skyvane }: WalletBase, { answer, expiry }: Outgoing, outcome: FinalOutcome) {
+async function findNews(
+  { skyvane }: WalletBase,
+  { answer, expiry, isFurther }: Outgoing,
+  outcome: FinalOutcome,
+): Promise<SendNews | undefined> {
   const news = newsOf[outcome];
   const isKnown = answer === 'accepted' ? news !== 'unpaid' : answer === 'refused' && news === 'unpaid';
   if (isKnown) return undefined;
   const now = (await readChainTime(skyvane)) ?? 0;
-  return now < expiry + DAY_SEC ? news : undefined;
+  if (now >= expiry + DAY_SEC) return undefined;
+  return isFurther && news === 'unpaid' ? 'unknown' : news;
 }
 
 const newsOf: Record<FinalOutcome, SendNews> = {
@@ -91,7 +96,10 @@ const newsOf: Record<FinalOutcome, SendNews> = {
 export const tellOnNextConfirm = (wallet: WalletBase, news: SendNews) =>
   untold.setAsync({ [getAccountKey(wallet)]: { news, until: getCorrectedTime() + DAY_SEC } });
 
-/** When the next transfer leaves: by then the user has seen it, and it would seem to speak of that one. */
+/**
+ * Once a sheet has shown the outcome, or when the next transfer leaves: by then the user has seen it, and it would seem to
+ * speak of that one.
+ */
 export const forgetNews = (wallet: WalletBase) => untold.set({ [getAccountKey(wallet)]: undefined });
 
 export function useSendNews(wallet: WalletBase | undefined): SendNews | undefined {

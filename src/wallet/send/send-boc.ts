@@ -30,6 +30,9 @@ const viaIndexer: Route = ({ skyvane }, boc) =>
 export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true) =>
   send(wallet, boc, attemptWithRelayer && isRelayEnabled() ? [viaRelay, viaIndexer] : [viaIndexer]);
 
+/** As `sendBoc`, for a further message of a request that has paid others. */
+export const sendFurtherBoc = (wallet: Wallet, boc: string) => send(wallet, boc, [viaIndexer], true);
+
 /** As `sendBoc`, for a message whose TON only the relay can pay. */
 export const sendBocToRelayer = (wallet: Wallet, boc: string) => send(wallet, boc, [viaRelay]);
 
@@ -50,10 +53,15 @@ export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<v
   });
 }
 
-async function send(wallet: Wallet, boc: string, routes: readonly Route[]): Promise<void> {
+async function send(
+  wallet: Wallet,
+  boc: string,
+  routes: readonly Route[],
+  isFurther?: boolean,
+): Promise<void> {
   await checkIndexer(wallet);
   try {
-    await trackSend(wallet, boc, () => post(wallet, boc, routes));
+    await trackSend(wallet, boc, () => post(wallet, boc, routes), isFurther);
   } finally {
     wallet.refreshAfterSend();
   }

@@ -13,7 +13,7 @@ import {
   remember,
   settle,
 } from './outgoing';
-import { forgetNews, settlePrevious, tellInstead } from './previous-send';
+import { forgetNews, settlePrevious, tellInstead, tellOnNextConfirm } from './previous-send';
 import { getWalletSeqno } from './seqno';
 
 // One confirmed transfer is paid at most once, whatever the services answer and wherever the app is ended.
@@ -42,19 +42,21 @@ const GIVE_UP_SEC = 60;
 
 /**
  * Sends a signed message as the account's only one. `post` resolves with whether a service has accepted it, and rejects
- * if all refuse. Without an answer, this waits for the outcome.
+ * if all refuse. Without an answer, this waits for the outcome. `isFurther` if others of its request were paid before it.
  */
 export async function trackSend(
   wallet: WalletBase,
   boc: string,
   post: () => Promise<boolean>,
+  isFurther?: boolean,
 ): Promise<void> {
   assertNotSending(wallet);
   const key = getAccountKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    const message = await prepare(wallet, readOrder(boc, wallet.version));
-    forgetNews(wallet);
+    const message = { ...(await prepare(wallet, readOrder(boc, wallet.version))), isFurther };
+    // The user hasn't seen yet that the others were paid.
+    if (!isFurther) forgetNews(wallet);
     await remember(wallet, message);
 
     let isAccepted = false;
@@ -146,6 +148,12 @@ async function awaitOutcome(
 async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome) {
   // The refused one may have been for somebody else.
   if (outcome === 'overtaken') return tellInstead(wallet, message, outcome, 'paid');
+  // Before the record says that the user knows: the app may end before they have seen it.
+  if (outcome === 'accepted' || outcome === 'paid') await tellOnNextConfirm(wallet, 'paid');
+  if (outcome === 'unclear' || outcome === 'unknown') await tellOnNextConfirm(wallet, 'unknown');
+  // It may have been accepted first.
+  if ((outcome === 'expired' || outcome === 'replaced') && !message.isFurther) forgetNews(wallet);
+
   if (outcome === 'accepted') await remember(wallet, { ...message, answer: 'accepted' });
   else if (outcome && outcome !== 'open') await settle(wallet, message, outcome);
 

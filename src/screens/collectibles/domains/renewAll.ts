@@ -9,7 +9,7 @@ import { emulateWithAmpleBalance, getWholeFee } from '@/wallet/send/emulate-boc'
 import { getNews, IndexerLatencyError, SendError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
 import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
-import { sendBoc } from '@/wallet/send/send-boc';
+import { sendBoc, sendFurtherBoc } from '@/wallet/send/send-boc';
 import { awaitBlock } from '@/wallet/send/track-send';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
@@ -62,7 +62,7 @@ export async function renewAll(
           async (order) => sign(order.hash(), secretKey),
           { ...terms, mustExpire: true, messages: createMessages(due) },
         );
-        await sendBoc(wallet, boc, false);
+        await (sent === 0 ? sendBoc(wallet, boc, false) : sendFurtherBoc(wallet, boc));
       }
       batch.forEach((domain, index) => {
         const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);

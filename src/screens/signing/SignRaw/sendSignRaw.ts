@@ -21,7 +21,7 @@ import {
 import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { requireFunds } from '@/wallet/send/funds';
 import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
-import { sendBoc, sendBocWithBattery } from '@/wallet/send/send-boc';
+import { sendBoc, sendBocWithBattery, sendFurtherBoc } from '@/wallet/send/send-boc';
 import { getWalletSeqno } from '@/wallet/send/seqno';
 import { awaitBlock } from '@/wallet/send/track-send';
 import { externalMessage } from '@/wallet/transactions/externalMessage';
@@ -122,7 +122,7 @@ async function sendWithLedger(
 
   for (const [sent, boc] of bocs.entries()) {
     try {
-      await sendBoc(wallet, boc, false);
+      await (sent === 0 ? sendBoc(wallet, boc, false) : sendFurtherBoc(wallet, boc));
       // It counts once it is in a block: another device may have taken its place.
       if (boc !== bocs.at(-1)) await awaitBlock(wallet);
     } catch (error) {

@@ -11,6 +11,8 @@ import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { buildLedgerBoc } from '@/wallet/send/build-boc';
 import { BatteryRefusalError, IndexerLatencyError, mayHaveSent, SeqnoUsedError } from '@/wallet/send/errors';
+import { getAccountKey, phases, untold } from '@/wallet/send/outgoing';
+import { lookForNews } from '@/wallet/send/previous-send';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import { refresh } from '@/wallet/testing/startTestEngine';
 import '@/wallet/testing/ton-equality';
@@ -345,6 +347,27 @@ describe('a Ledger', () => {
     expect(await net.sent()).toEqual(['indexer']);
   });
 
+  test('is not told that nothing was sent if the app ended after the first message', async () => {
+    const { wallet, confirm } = await openThree();
+    const { blockchain } = wallet.skyvane;
+    const send = blockchain.sendBlockchainMessage;
+    const ended = new Promise<void>((resolve) => {
+      jest
+        .spyOn(blockchain, 'sendBlockchainMessage')
+        .mockImplementationOnce(send)
+        .mockImplementationOnce(() => {
+          resolve();
+          return new Promise(() => {});
+        });
+    });
+    void confirm();
+    await ended;
+    phases.clear();
+    await net.chain.advance(400);
+    await lookForNews(wallet);
+    expect(untold.data[getAccountKey(wallet)]?.news).toBe('unknown');
+  });
+
   test('may try again if another device took the place of the first message', async () => {
     const { wallet, friend, confirm } = await openThree();
     const order = { to: newAddress(), amount: 1n, bounce: false, seqno: 0 };
@@ -355,6 +378,7 @@ describe('a Ledger', () => {
     });
     await expect(confirm()).rejects.toThrow(SeqnoUsedError);
     expect(net.receivedBy(friend)).toEqual([]);
+    expect(untold.data[getAccountKey(wallet)]).toBeUndefined();
     await confirm();
     expect(net.receivedBy(friend)).toHaveLength(3);
   });

@@ -4,6 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
 import { isAskedFor } from '@/navigation/open-requests';
 import { openNewestActivity } from '@/navigation/routes/open';
+import { appState } from '@/platform/system/app-state';
 import { links } from '@/platform/system/links';
 import { useToastStore } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
@@ -185,6 +186,23 @@ test.each([
   },
 );
 
+test.each([
+  ['active', 'nothing'],
+  ['background', 'of the success'],
+] as const)('a success while the app is %s has the next sheet tell %s', async (state, told) => {
+  const current = jest.spyOn(appState, 'current', 'get').mockReturnValue(state);
+  const send = () => tellOnNextConfirm(wallet, 'paid');
+  const { unmount } = await render(<Sheet task={send} />, { wrapper });
+  await confirm();
+  expect(screen.getByText('Done')).toBeTruthy();
+  await unmount();
+  await render(<Sheet task={succeeding} />, { wrapper });
+  const notice = screen.queryByText(/^Your last transfer went through/);
+  expect(notice !== null).toBe(told !== 'nothing');
+  await act(async () => forgetNews(wallet));
+  current.mockRestore();
+});
+
 test("a phone's screen reader says once what the footer shows", async () => {
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const failure = new PreviousSendError('paid');
@@ -208,12 +226,15 @@ test("a phone's screen reader says once what the footer shows", async () => {
   await act(async () => forgetNews(wallet));
 });
 
-test('a look for news ends when the user confirms, who would not see them beneath the prompt', async () => {
+test.each([
+  ['confirms', () => confirm()],
+  ['closes the sheet', () => screen.unmount()],
+])('a look for news ends when the user %s, who would not see them beneath a prompt', async (_, act) => {
   const look = jest.spyOn(previousSend, 'lookForNews').mockResolvedValue();
   await render(<Sheet task={succeeding} />, { wrapper });
   const signal = look.mock.lastCall?.[1];
   expect(signal?.aborted).toBe(false);
-  await confirm();
+  await act();
   expect(signal?.aborted).toBe(true);
   look.mockRestore();
 });

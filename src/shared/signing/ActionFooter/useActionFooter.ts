@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { t } from '@/i18n/translator';
 import { useLeave } from '@/navigation/open-requests';
+import { appState } from '@/platform/system/app-state';
 import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
@@ -9,7 +10,7 @@ import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
 import { useIsSendUnanswered } from '@/wallet/send/outgoing';
-import { lookForNews, tellOnNextConfirm, useSendNews } from '@/wallet/send/previous-send';
+import { forgetNews, lookForNews, tellOnNextConfirm, useSendNews } from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { NFTOperationError } from './NFTOperationError';
@@ -71,8 +72,11 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
 
   useEffect(() => {
     if (!wallet || !isShown) return;
-    look.current = new AbortController();
-    lookForNews(wallet, look.current.signal).catch(debugLog);
+    const controller = new AbortController();
+    look.current = controller;
+    lookForNews(wallet, controller.signal).catch(debugLog);
+    // Its news would come beneath the passcode prompt of the next sheet.
+    return () => controller.abort();
   }, [wallet, isShown]);
 
   useEffect(() => {
@@ -100,6 +104,8 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
       if (footerRef.current) {
         leave(true);
         footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
+        // Whoever has left the app may never see it: the sheet closes, and the phone may end the app.
+        if (wallet && appState.current !== 'background') forgetNews(wallet);
       } else {
         // Without a word the user would pay again.
         tellOutside(wallet, 'paid');

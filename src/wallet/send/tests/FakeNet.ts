@@ -49,7 +49,9 @@ export class FakeNet {
   private readonly address = new Address(0, Buffer.alloc(32));
   private nowMs = START_SEC * 1000;
   private timers: { at: number; ring: () => void }[] = [];
-  private run = {};
+  /** Absent while the app isn't running. */
+  private run?: object = {};
+  private onEnd = () => {};
 
   constructor(private seed: number) {
     this.lagSec = this.pick([0, 2, 15, 50]);
@@ -88,14 +90,42 @@ export class FakeNet {
     this.timers.push({ at: this.nowMs + ms, ring });
   }
 
-  wait = (ms: number) => {
-    const startedIn = this.run;
-    return new Promise<void>((resolve) => this.after(ms, () => startedIn === this.run && resolve()));
+  wait = (ms: number) => new Promise<void>((resolve) => this.after(ms, resolve));
+
+  // The app
+
+  /** Whatever an ended app was waiting for never reaches it. */
+  waitInApp = async (ms: number) => {
+    const { run } = this;
+    await this.wait(ms);
+    if (!run || run !== this.run) await new Promise(() => {});
   };
 
-  /** Whatever the app was waiting for never reaches it. */
-  endApp() {
+  get isAppRunning() {
+    return this.run !== undefined;
+  }
+
+  startApp() {
     this.run = {};
+  }
+
+  endApp() {
+    this.log('The app ends');
+    this.run = undefined;
+    this.onEnd();
+  }
+
+  untilAppEnds = () =>
+    new Promise<void>((resolve) => {
+      this.onEnd = resolve;
+    });
+
+  /** The app may end at any write, before it or after. */
+  async store(write: () => Promise<void>) {
+    if (!this.isAppRunning) return;
+    const isLast = this.chance(0.01);
+    if (!isLast || this.chance(0.5)) await write();
+    if (isLast) this.endApp();
   }
 
   /** Lets time pass until the work is done. */
@@ -160,13 +190,17 @@ export class FakeNet {
 
   isPaid = (order: FakeOrder) => this.executed.some((entry) => entry.order === order && entry.isPaid);
 
+  countPayments = (to: string) =>
+    this.executed.filter(({ order, isPaid }) => order.to === to && isPaid).length;
+
   // The services
 
   /** Resolves with whether a service has accepted the message. */
   async post(order: FakeOrder): Promise<boolean> {
+    await this.waitInApp(0);
     const fate = this.pick(fates);
     this.log(`Posted: ${describeOrder(order)}, ${fate}`);
-    await this.wait(1000 * this.random());
+    await this.waitInApp(1000 * this.random());
     const isTaken = fate.startsWith('taken') && this.isTaken(order);
     if (isTaken) this.after(1000 * this.pick([1, 3, 5, 5, 8, 20, 100]), () => this.include(order));
     if (fate === 'lost' || fate === 'taken without an answer') return false;
@@ -176,10 +210,10 @@ export class FakeNet {
 
   private async answer<T>(read: (known: Executed[]) => T, timeoutMs = REQUEST_TIMEOUT_MS): Promise<T> {
     if (this.chance(this.failureRate)) {
-      await this.wait(this.pick([300, timeoutMs]));
+      await this.waitInApp(this.pick([300, timeoutMs]));
       throw new HttpError('Network Error');
     }
-    await this.wait(500 * this.random());
+    await this.waitInApp(500 * this.random());
     const seenUntil = this.now - Math.floor(this.random() * (this.lagSec + 1));
     return read(this.executed.filter(({ at }) => at <= seenUntil));
   }

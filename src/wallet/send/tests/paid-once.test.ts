@@ -20,7 +20,7 @@ import {
 } from '../errors';
 import { sendGaslessJettonBoc } from '../jetton-transfer';
 import { getAccountKey, outgoing, phases, untold } from '../outgoing';
-import { assertNoUnansweredSend, lookForNews } from '../previous-send';
+import { assertNoUnansweredSend, forgetNews, lookForNews } from '../previous-send';
 import { sendBoc, sendBocWithBattery } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
@@ -61,7 +61,7 @@ const endOncePosted = () =>
 
 async function restart() {
   run = {};
-  for (const state of [phases, outgoing]) state.clear();
+  for (const state of [phases, outgoing, untold]) state.clear();
   await outgoing.rehydrate();
 }
 
@@ -84,12 +84,18 @@ beforeEach(() => {
   meanwhile.clear();
 });
 
-const pay = (wallet: Wallet, friend = newAddress()) =>
+const payUnseen = (wallet: Wallet, friend = newAddress()) =>
   sendTonBoc(wallet, {
     recipient: friend.toString(),
     sendAmountNano: toNano(3),
     shouldAttemptWithRelayer: false,
   });
+
+/** The sheet shows the success. */
+async function pay(wallet: Wallet, friend?: Address) {
+  await payUnseen(wallet, friend);
+  forgetNews(wallet);
+}
 
 /** In milliseconds. */
 const countWaited = () =>
@@ -217,7 +223,7 @@ test.each([
   await net.breakRoute({ path: INDEXER, drop: true });
   meanwhile.set('/message', () => net.breakRoute(fault));
   await expect(payTon(newAddress())).rejects.toThrow(UnknownOutcomeError);
-  await expect(payTon(newAddress())).rejects.toThrow(IndexerLatencyError);
+  await expect(payTon(newAddress())).rejects.toThrow(refusal);
   await net.mendRoutes();
   await payTon(newAddress());
 });
@@ -268,16 +274,23 @@ describe('while an accepted message waits for its block', () => {
   });
 });
 
-test('a transfer is not "Done" when a refused one took its place', async () => {
-  const [friend, other] = [newAddress(), newAddress()];
-  net.chain.setBlockDelay(3_600_000);
-  await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
-  await expect(payTon(friend)).rejects.toThrow(HttpError);
-  oncePosted(() => net.chain.setBlockDelay(0));
-  await expect(payTon(other)).rejects.toThrow(new PreviousSendError('paid'));
-  await payTon(other);
-  expect([friend, other].map(countPayments)).toEqual([1, 1]);
-});
+test.each([1, 2])(
+  'a transfer is not "Done" when the first of %d refused took its place',
+  async (refusals) => {
+    const [friend, other] = [newAddress(), newAddress()];
+    net.chain.setBlockDelay(3_600_000);
+    await net.breakRoute({ path: INDEXER, status: 400, replyOnly: true, times: 1 });
+    await expect(payTon(friend)).rejects.toThrow(HttpError);
+    if (refusals > 1) {
+      await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
+      await expect(payTon(other)).rejects.toThrow(HttpError);
+    }
+    oncePosted(() => net.chain.setBlockDelay(0));
+    await expect(payTon(other)).rejects.toThrow(new PreviousSendError('paid'));
+    await payTon(other);
+    expect([friend, other].map(countPayments)).toEqual([1, 1]);
+  },
+);
 
 test('a refused message that is posted again is "Done", and no rival of its own', async () => {
   const friend = newAddress();
@@ -516,6 +529,14 @@ describe('the next confirm step', () => {
       'unpaid',
     ],
     ['of a payment in the middle of which the app ended', endInTheMiddle, 'paid'],
+    [
+      'of an accepted payment whose success nobody saw',
+      async () => {
+        await payUnseen(wallet);
+        await restart();
+      },
+      'paid',
+    ],
     [
       'nothing two days later',
       async () => {
