@@ -10,6 +10,7 @@ type Define = (factory: Factory, id: number, dependencies: number[]) => void;
 interface BundleGlobals {
   __r(id: number): unknown;
   RN$AppRegistry: { runApplication(name: string, parameters: object): void };
+  RN$stopSurface(rootTag: number): void;
 }
 
 const bundle = globalThis as unknown as BundleGlobals;
@@ -32,6 +33,8 @@ Object.defineProperty(globalThis, '__d', {
 
 export const showApp = () =>
   bundle.RN$AppRegistry.runApplication('main', { rootTag: ROOT_TAG, initialProps: {}, fabric: true });
+
+export const endApp = () => bundle.RN$stopSurface(ROOT_TAG);
 
 export function runModules(ids: number[]) {
   for (const id of ids) bundle.__r(id);

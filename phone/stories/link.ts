@@ -12,4 +12,8 @@ export const story: Story = async ({ phone, localnet }) => {
   phone.native.links.openInApp(`ton://transfer/${friendly}?amount=1000000000`);
   await phone.see('Confirm and send');
   await phone.see('1 TON');
+
+  if (phone.platform === 'ios') return;
+  phone.native.links.leaveAndOpen(`ton://transfer/${friendly}?amount=2000000000`);
+  await phone.see('2 TON');
 };

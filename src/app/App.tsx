@@ -15,6 +15,7 @@ import { store } from '@/store/store';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { WalletProvider } from '@/wallet/hooks/WalletContext';
 import { vd } from '@/wallet/vd';
+import { useNewLaunchUrl } from './links/DeepLinkingProvider';
 import { AppNavigator } from './navigators/AppNavigator';
 import { ToastComponent } from './ToastComponent';
 import { TonThemeProvider } from './TonThemeProvider';
@@ -22,6 +23,7 @@ import { UnreadableWalletsScreen } from './UnreadableWalletsScreen';
 
 export function App() {
   const [areFontsLoaded, fontError] = useFonts(kitFonts);
+  useNewLaunchUrl();
 
   // Another face is better than no app.
   if (!areFontsLoaded && !fontError) {

@@ -1,3 +1,4 @@
+import { endApp, showApp } from '../bundle';
 import { host } from '../host';
 import { later } from '../runtime';
 import { emitDeviceEvent, playTurboModules } from '../turbo-modules';
@@ -24,4 +25,11 @@ playTurboModules({ IntentAndroid: module, LinkingManager: module });
 export function openInApp(url: string): void {
   if (isRunning) host.post(() => emitDeviceEvent('url', { url }));
   else launchUrl = url;
+}
+
+/** Android ends the app's screen when Back leaves it, and makes a new one for the next link. The script runs on. */
+export function leaveAndOpen(url: string): void {
+  launchUrl = url;
+  host.post(endApp);
+  host.post(showApp);
 }

@@ -34,8 +34,18 @@ function DeeplinkingListener(hooks: ListenerHooks) {
   return null;
 }
 
-/** Outlives the provider: the system reports the launch URL for as long as the process runs. */
+/** Outlives the provider, which an error mounts anew: the system goes on reporting the launch URL. */
 let isLaunchUrlTaken = false;
+
+/** For the app's root. Android may close the app while its script runs on, and open it again by another link. */
+export function useNewLaunchUrl() {
+  useEffect(
+    () => () => {
+      isLaunchUrlTaken = false;
+    },
+    [],
+  );
+}
 
 function useDeeplinkingListener({ useIsReadyToListen = () => true, useResolvers = () => {} }: ListenerHooks) {
   const { resolve } = useDeeplinking();

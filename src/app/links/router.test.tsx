@@ -4,7 +4,7 @@ import { goOn } from '@/navigation/open-requests';
 import { links } from '@/platform/system/links';
 import { Toast, useToastStore } from '@/store/toast';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
-import { DeepLinkingProvider, useDeeplinking } from './DeepLinkingProvider';
+import { DeepLinkingProvider, useDeeplinking, useNewLaunchUrl } from './DeepLinkingProvider';
 import { awaitLinks } from './waiting-link';
 
 const patterns = ['/', '/transfer/:address', '/transfer', '/document/*'];
@@ -93,7 +93,7 @@ function useResolvers() {
   router.add('/:name', ({ params }) => heard.push(params.name));
 }
 
-test('the launch link is followed once per process; of those that come too early, the newest waits', async () => {
+test('the launch link is followed once; of those that come too early, the newest waits', async () => {
   const listeners = new Set<(url: string) => void>();
   jest.spyOn(links, 'getInitialUrl').mockResolvedValue('ton://launch');
   jest.spyOn(links, 'canOpen').mockImplementation(async (url) => url !== 'ton://refused');
@@ -119,6 +119,11 @@ test('the launch link is followed once per process; of those that come too early
   await open('ton://refused');
   await open('ton://late');
   expect(heard).toEqual(['launch', 'newer', 'late']);
+
+  const root = await renderHook(useNewLaunchUrl);
+  await root.unmount();
+  await render(app(true));
+  expect(heard).toEqual(['launch', 'newer', 'late', 'launch']);
 });
 
 test('there is no router outside the provider', async () => {
