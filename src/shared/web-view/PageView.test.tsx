@@ -1,9 +1,11 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { Text } from 'react-native';
-import type { WebViewProps } from '@/platform/views/web-view/types';
+import type { WebViewHandle, WebViewProps } from '@/platform/views/web-view/types';
 import { PageView } from './PageView';
 
 let webView: WebViewProps;
+const view = createRef<WebViewHandle>();
 
 jest.mock('@/platform/views/web-view', () => ({
   WebView(props: WebViewProps) {
@@ -69,11 +71,17 @@ describe.each([
     expect([hasFailed(), hasWayOut()]).toEqual([false, false]);
   });
 
-  test('the page that failed is tried again', async () => {
-    await render(<PageView url={PAGE} />);
+  test.each([
+    [
+      'its button',
+      () => userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Try again')),
+    ],
+    ["the browser's menu", () => act(() => view.current?.reload())],
+  ])('the page that failed is tried again by %s', async (_control, retry) => {
+    await render(<PageView ref={view} url={PAGE} />);
     expect(webView.url).toBe(PAGE);
     await report(page.unreachable);
-    await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByText('Try again'));
+    await retry();
     expect(webView.url).toBe(CART);
     expect(hasFailed()).toBe(false);
     await report(page.loaded);

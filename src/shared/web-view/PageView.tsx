@@ -1,11 +1,11 @@
 import { Steezy, View } from '@verdane/uikit';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
 import { leavePage } from '@/navigation/open-requests';
 import { WebView } from '@/platform/views/web-view';
 import { getOrigin } from '@/platform/views/web-view/getOrigin';
-import type { WebViewProps } from '@/platform/views/web-view/types';
+import type { WebViewHandle, WebViewProps } from '@/platform/views/web-view/types';
 import { config } from '@/wallet/config/config';
 import { LoadNotice } from '../components/LoadNotice';
 import { useLinkFilter } from './useLinkFilter';
@@ -30,11 +30,12 @@ interface PageViewProps extends Omit<WebViewProps, 'style'> {
 /** A page in the app's look. One that fails says so, and is tried again. A new address or `key` loads anew. */
 export const PageView = (props: PageViewProps) => <Page key={props.url} {...props} />;
 
-function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: PageViewProps) {
+function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ref, ...props }: PageViewProps) {
   const { isDark } = useTheme();
   const shouldLoad = useLinkFilter(props.shouldLoad);
   const [load, setLoad] = useState({ tries: 0, url: props.url });
   const [state, setState] = useState<LoadState>('loading');
+  const view = useRef<WebViewHandle>(null);
   const address = useRef(load.url);
   /** What the next page to arrive is. */
   const outcome = useRef<LoadState>('loaded');
@@ -51,6 +52,11 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: 
     settle('loading');
     setLoad({ tries: load.tries + 1, url: address.current });
   };
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    reload: () => (hasFailed ? retry() : view.current?.reload()),
+    run: (text, url) => view.current?.run(text, url),
+  }));
 
   return (
     <View style={styles.page}>
@@ -60,6 +66,7 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ...props }: 
         isDebuggable={config.get('devmode_enabled')}
         {...props}
         key={load.tries}
+        ref={view}
         url={load.url}
         shouldLoad={shouldLoad}
         onNavigate={(page) => {
