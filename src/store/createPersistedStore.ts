@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import * as v from 'valibot';
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
 import { owners, type SharedKey } from '@/platform/system/document-owners';
@@ -96,4 +97,16 @@ export function createPersistedStore<State extends object>(
   registerOpenDocument(key, { dropErased: () => set({}), erase });
   const hydrated = rehydrate();
   return Object.assign(useStore, { hydrated, rehydrate });
+}
+
+/**
+ * False until the first read has ended. What keeps the value that it was first drawn with, such as a field, waits for
+ * it.
+ */
+export function useIsHydrated(store: Pick<PersistedStore<unknown>, 'hydrated'>): boolean {
+  const [isHydrated, setHydrated] = useState(false);
+  useEffect(() => {
+    void store.hydrated.then(() => setHydrated(true));
+  }, [store]);
+  return isHydrated;
 }

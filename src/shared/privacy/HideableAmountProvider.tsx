@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { type SharedValue, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useIsHydrated } from '@/store/createPersistedStore';
 import { usePrivacyStore } from '@/store/privacy';
 
 const FADE_MS = 300;
@@ -8,12 +9,7 @@ export const HideableAmountContext = createContext<SharedValue<number> | null>(n
 
 /** Draws nothing until the stored choice is read, so that hidden amounts never flash. */
 export function HideableAmountProvider({ children }: { children: ReactNode }) {
-  const [isRead, setRead] = useState(false);
-  useEffect(() => {
-    void usePrivacyStore.hydrated.then(() => setRead(true));
-  }, []);
-
-  return isRead ? <CoverProvider>{children}</CoverProvider> : null;
+  return useIsHydrated(usePrivacyStore) ? <CoverProvider>{children}</CoverProvider> : null;
 }
 
 function CoverProvider({ children }: { children: ReactNode }) {

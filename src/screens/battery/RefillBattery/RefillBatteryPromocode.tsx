@@ -1,11 +1,14 @@
 import { Input, type InputRef, Steezy, View } from '@verdane/uikit';
 import { useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
+import { useIsHydrated } from '@/store/createPersistedStore';
 import { Toast } from '@/store/toast';
 import { usePromoStore } from '../promo';
 
 /** Takes a code that makes later purchases and recharges bring more. */
-export function RefillBatteryPromocode() {
+export const RefillBatteryPromocode = () => useIsHydrated(usePromoStore) && <PromoField />;
+
+function PromoField() {
   const appliedPromo = usePromoStore((state) => state.appliedPromo);
   const { applyPromo } = usePromoStore((state) => state.actions);
   const field = useRef<InputRef>(null);

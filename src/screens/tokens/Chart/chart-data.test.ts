@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { ChartPeriod, useChartData, usePreloadChart } from './chart-data';
+import { ChartPeriod, useChartData, useChartStore, usePreloadChart } from './chart-data';
 
 const mockGetChartRates = jest.fn();
 
@@ -12,11 +12,11 @@ jest.mock('@/wallet/vd', () => ({
 
 const { ONE_DAY, ONE_MONTH } = ChartPeriod;
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const render = (token: string) =>
+const render = (token: string, initialPeriod = ONE_DAY) =>
   renderHook(
     ({ currency, period }: { currency: string; period: ChartPeriod }) =>
       useChartData(token, currency, period),
-    { initialProps: { currency: 'usd', period: ONE_DAY } },
+    { initialProps: { currency: 'usd', period: initialPeriod } },
   );
 
 beforeEach(() => {
@@ -27,11 +27,15 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('the prefetched chart shows at once, is refetched every minute, and outlives a failure', async () => {
+  useChartStore.hydrated = new Promise<void>((resolve) => setTimeout(resolve)).then(() =>
+    useChartStore.setState({ selectedPeriod: ONE_MONTH }),
+  );
   await renderHook(usePreloadChart);
-  const { result, unmount } = await render('ton');
+  await pass(0);
+  const { result, unmount } = await render('ton', ONE_MONTH);
   expect(result.current.data?.points).toEqual([[1, 2]]);
   expect(mockGetChartRates.mock.calls).toEqual([
-    [{ token: 'ton', currency: 'usd', start_date: 1_699_913_600, end_date: 1_700_000_000 }],
+    [{ token: 'ton', currency: 'usd', start_date: 1_697_321_600, end_date: 1_700_000_000 }],
   ]);
 
   mockGetChartRates.mockRejectedValue(new Error('Network Error'));

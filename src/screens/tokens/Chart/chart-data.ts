@@ -114,8 +114,10 @@ export function useChartData(token: string, currency: string, period: ChartPerio
 /** Lets the Toncoin screen open with its chart drawn. */
 export function usePreloadChart() {
   useEffect(() => {
-    const { currency } = vd.tonPrice.state.data;
-    const period = useChartStore.getState().selectedPeriod;
-    void refresh({ token: 'ton', currency, period }, Number.POSITIVE_INFINITY);
+    void useChartStore.hydrated.then(() => {
+      const { currency } = vd.tonPrice.state.data;
+      const period = useChartStore.getState().selectedPeriod;
+      return refresh({ token: 'ton', currency, period }, Number.POSITIVE_INFINITY);
+    });
   }, []);
 }
