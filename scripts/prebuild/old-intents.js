@@ -11,10 +11,11 @@ const FORGET = `\
 const KEEP_NEWEST = `\
   private fun isOld(intent: Intent) = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
 
-  // Whoever asks for the link that launched the app gets the one that was tapped last.
+  // Whoever asks for the link that launched the app gets the one that was tapped last. The app's icon brings none, and
+  // the link may still wait behind the lock.
   override fun onNewIntent(intent: Intent) {
     if (isOld(intent)) return
-    setIntent(intent)
+    if (intent.data != null) setIntent(intent)
     super.onNewIntent(intent)
   }
 `;
