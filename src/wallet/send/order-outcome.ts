@@ -47,7 +47,7 @@ interface Question {
   timeoutMs?: number;
 }
 
-/** Whoever gets so many payments within seconds finds his own in the history. */
+/** Whoever gets so many payments within seconds finds their own in the history. */
 const NEWEST_TRANSACTIONS = 100;
 const DAY_SEC = 24 * 3600;
 const PAUSE_SEC = 2;
