@@ -122,6 +122,32 @@ test('an app gets a proof and a transaction, but not from an old TON app or anot
   await expect(shop.getByRole('status')).toHaveText(/^Paid: te6/);
 });
 
+test('a page that has connected a Ledger may have it pay at once', async ({ page, localnet }) => {
+  await openPairing(page);
+  await addFirstAccount(page);
+  await receiveMoney(page, localnet);
+  await page.getByRole('tab', { name: 'Browser' }).click();
+  const address = page.getByRole('textbox', { name: 'Search or enter address' });
+  await tapUntil(button(page, 'Search or enter address'), address);
+  await address.fill('lan');
+  await expect(page.getByRole('button', { name: /^Lantern Books https/ })).toBeVisible();
+  await address.press('Enter');
+
+  const shop = page.frameLocator('iframe');
+  await shop.getByRole('button', { name: 'Sign in' }).click();
+  await shop.locator('body').evaluate((body) => {
+    new MutationObserver((_, observer) => {
+      if (!body.querySelector('output')?.textContent.startsWith('Signed in as')) return;
+      observer.disconnect();
+      const buttons = [...body.querySelectorAll('button')];
+      buttons.find(({ textContent }) => textContent.startsWith('Buy a book'))?.click();
+    }).observe(body, { subtree: true, childList: true, characterData: true });
+  });
+  await button(page, 'Connect wallet').click();
+  await button(page, 'Confirm').click();
+  await expect(shop.getByRole('status')).toHaveText(/^Paid: te6/);
+});
+
 test('a request of two messages sends neither if the Ledger goes before the second is signed', async ({
   page,
   localnet,

@@ -2,6 +2,7 @@ import type { TonTransport } from '@ton-community/ton-ledger';
 import { useEffect, useRef, useState } from 'react';
 import { late } from '@/navigation/late';
 import { openSheet } from '@/navigation/navigation';
+import { useLeave } from '@/navigation/open-requests';
 import { useNavigation } from '@/navigation/useNavigation';
 import { Toast } from '@/store/toast';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
@@ -48,6 +49,7 @@ interface LedgerSigning {
 export function useLedgerSigning<Result>(request: LedgerRequest<Result>): LedgerSigning {
   const { walletIdentifier, minRequiredVersion, sign, onDone, onClose } = request;
   const nav = useNavigation();
+  const leave = useLeave();
   const [wallet] = useState(() => vd.wallets.get(walletIdentifier)?.config);
   const [isDone, setDone] = useState(false);
   const untilClosed = useUnmountSignal();
@@ -76,6 +78,8 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
     isSigned.current = true;
     setDone(true);
     await delay(SHOW_DONE_MS);
+    // Once connected, an app may ask for a payment while this sheet still goes down.
+    leave(true);
     if (!isClosed()) nav.goBack();
     onDone(result);
   }
