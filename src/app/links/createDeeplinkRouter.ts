@@ -53,14 +53,14 @@ export function createDeeplinkRouter() {
   /** Runs a link that opens something. A spinner shows until it has, or its user has gone on. */
   async function follow(url: string, isFromPage: boolean, run: (open: Open) => unknown): Promise<void> {
     // A web view and the system may both hand over the same link.
-    if (url === newest.url && Date.now() < newest.endedAt + DUPLICATE_WINDOW_MS) return;
+    if (url === newest.url && performance.now() < newest.endedAt + DUPLICATE_WINDOW_MS) return;
     const link = { url, endedAt: Number.POSITIVE_INFINITY };
     newest = link;
 
     const open = createLinkOpen(isFromPage);
     const hideLoading = showLoading(open.signal);
     const end = () => {
-      link.endedAt = Math.min(link.endedAt, Date.now());
+      link.endedAt = Math.min(link.endedAt, performance.now());
     };
     open.signal.addEventListener('abort', end);
     try {
