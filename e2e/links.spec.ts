@@ -124,6 +124,21 @@ test.describe('with a wallet', () => {
     });
   }
 
+  test('a notification for another wallet leads on to its link, wherever its user is', async ({
+    page,
+    wallets,
+  }) => {
+    await page.getByRole('tab', { name: 'Collectibles' }).click();
+    await openLink(page, 'ton://transfer/alice.ton?amount=1000000000');
+    await expect(button(page, /^Amount 1 TON/)).toBeVisible();
+    const data = {
+      account: String(wallets[1]?.friendly),
+      deeplink: 'ton://transfer/alice.ton?amount=2000000000',
+    };
+    await page.evaluate((push) => window.device.openPush(push), data);
+    await expect(button(page, /^Amount 2 TON/)).toBeVisible();
+  });
+
   test('a request that arrives twice, or during a passcode prompt, leaves one sheet', async ({
     page,
     localnet,

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
+import { holdRequests } from './support/hold-requests';
+import { openLink } from './support/links';
 
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const heading = (page: Page) => page.getByRole('heading', { name: 'Update Verdane' });
@@ -67,4 +69,16 @@ test('an offer that was put off stays away, and its package is gone', async ({ p
   await answered;
   await expect(row(page, /Tap to update/)).toBeHidden();
   await expect(heading(page)).toBeHidden();
+});
+
+test('the offer gives way to the link that has opened the app', async ({ page }) => {
+  await publish(page, 'good');
+  const release = await holdRequests(page, '**/v2/dns/alice.ton/resolve');
+  await page.reload();
+  await page.waitForFunction(() => window.device);
+  await openLink(page, 'ton://transfer/alice.ton?amount=100000000');
+  await expect(heading(page)).toBeVisible();
+  release();
+  await expect(row(page, /^Amount 0\.1 TON/)).toBeVisible();
+  await expect(heading(page)).toHaveCount(0);
 });

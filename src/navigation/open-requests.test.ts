@@ -42,7 +42,7 @@ const inside = async <Result>(key: string, useHook: () => Result) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each<[string, string[], () => void, boolean]>([
+test.each<[string, string[], () => unknown, boolean]>([
   ['stays', ['Home'], () => {}, true],
   ['opens a screen', ['Home'], () => see('Home', 'Send'), false],
   ['closes the page', ['Home', 'Page'], () => see('Home'), false],
@@ -51,17 +51,28 @@ test.each<[string, string[], () => void, boolean]>([
   ['switches the wallet', ['Home'], () => Object.assign(vd, { wallet: { identifier: 'new' } }), false],
   ['follows a newer link', ['Home'], () => createLinkOpen(false), false],
   ['is led to the history', ['Home'], () => leadUser(() => see('History')), true],
+  [
+    'puts off an update',
+    ['Home'],
+    () => {
+      leadUser(() => see('Home', 'SheetsProvider'));
+      jest.advanceTimersByTime(2000);
+      see('Home');
+    },
+    true,
+  ],
+  ['has just paid', ['Home', 'Send'], async () => (await inside('Send', useLeave))(true), true],
   ['sees the scanner close', ['Home', 'ScanQR'], () => see('Home'), true],
   ['sees sheet and prompt close', ['Home', 'SheetsProvider', 'AccessConfirmation'], () => see('Home'), true],
 ])('what a link asks for opens, or not, for a user who %s', async (_, from, move, expected) => {
   Object.assign(vd, { wallet: { identifier: 'own' } });
   see(...from);
   const open = createLinkOpen(false);
-  move();
+  await move();
   const show = jest.fn();
   expect(await open(show)).toBe(expected);
   expect(show).toHaveBeenCalledTimes(expected ? 1 : 0);
-  expect(open.signal.aborted).toBe(!expected);
+  expect(open.signal.aborted).toBe(true);
 });
 
 test('a screen that is filled in anew on its success mark is in view again', async () => {
@@ -103,6 +114,7 @@ describe('a page', () => {
   test.each([
     ['closed', () => see('Home')],
     ['left for another site', leavePage],
+    ['left by the wallet itself', () => leadUser(() => see('History'))],
   ])('that is %s while it waits opens nothing', async (_, leave) => {
     see('Home', 'Page');
     await openFirst(byLink, 'Home', 'Page', 'Send');

@@ -65,10 +65,18 @@ function findPlace(passing: readonly string[] = []): string {
   return `${vd.wallet?.identifier}/${top ? findPath(top) : ''}`;
 }
 
+/** What is in view now is the place of the stay from here on. */
+function settle(): void {
+  stay.passing = listRoutes().flatMap(({ key, name }) => (passingRoutes.includes(name) ? [key] : []));
+  stay.place = findPlace(stay.passing);
+}
+
 function look(): void {
   const place = findPlace(stay.passing);
+  // A page is left also where the wallet leads away from it.
+  if (performance.now() < isLedUntil && !stay.isOnPage) settle();
   // A navigator that has only now been drawn leads further down the same way.
-  if (place.startsWith(stay.place) || performance.now() < isLedUntil) stay.place = place;
+  else if (place.startsWith(stay.place)) stay.place = place;
   else stay.controller.abort();
 
   const isOpen = ({ key }: { key: string }) => key === openedByPage?.key && !leaving.has(key);
@@ -100,6 +108,7 @@ function openInTurn(show: () => unknown, mayOpen: () => boolean, isFromPage: boo
   const opening = turn.then(async () => {
     if (mayOpen()) await closeSheets(mayOpen);
     if (!mayOpen() || show() === false) return false;
+    goOn();
     const key = getCurrentRoute()?.key ?? '';
     opened.add(key);
     // The send screen shows the next payment where it has just shown the last one's success.
@@ -118,9 +127,8 @@ export const openAnyway: Open = (show) => openInTurn(show, () => true, false);
 export function createOpen(isFromPage = false): Open & { signal: AbortSignal } {
   look();
   if (stay.controller.signal.aborted) {
-    const passing = listRoutes().flatMap(({ key, name }) => (passingRoutes.includes(name) ? [key] : []));
-    const place = findPlace(passing);
-    stay = { controller: new AbortController(), place, passing, isOnPage: isFromPage };
+    stay = { ...stay, controller: new AbortController(), isOnPage: isFromPage };
+    settle();
   }
   const { signal } = stay.controller;
   const mayOpen = () => {
@@ -167,7 +175,9 @@ export function useLeave() {
   const key = useRouteKey();
   return useCallback(
     (hasSucceeded: boolean) => {
+      look();
       leaving.add(key);
+      settle();
       if (hasSucceeded && key === openedByPage?.key) openedByPage = undefined;
       look();
     },

@@ -1,7 +1,8 @@
 import { openListedSheet } from '@/navigation/navigation';
+import { leadUser } from '@/navigation/open-requests';
 import { useUpdatesStore } from '@/shared/updates/useUpdatesStore';
 
-export const openUpdateAppModal = () => openListedSheet('UpdateApp');
+const openUpdateAppModal = () => leadUser(() => openListedSheet('UpdateApp'));
 
 /** An offer that was found shows each time the tabs open, until the app ends. */
 export async function offerUpdate(): Promise<void> {

@@ -1,3 +1,4 @@
+import { leadUser } from '@/navigation/open-requests';
 import { openDAppBrowser, resetToWalletTab } from '@/navigation/routes/open';
 import type { PushData } from '@/platform/system/push/types';
 import { useNotificationsStore } from '@/store/notifications/store';
@@ -9,7 +10,8 @@ import { openNotice } from './notices';
 export function followPush({ account, deeplink, link, dapp_url }: PushData): void {
   const wallet = Address.isValid(account) ? vd.getWalletByAddress(account) : undefined;
   if (wallet && wallet !== vd.wallet) {
-    resetToWalletTab();
+    // The message's own link is followed from there.
+    leadUser(resetToWalletTab);
     // The current wallet changes at once; screens follow.
     vd.switchWallet(wallet.identifier).catch(() => {});
   }
