@@ -19,12 +19,17 @@ export function useTapGuard(isReady = true) {
     return () => clearTimeout(timer);
   }, [isWaiting, isReady, presses]);
 
+  const hear = () => {
+    if (isWaiting) countPress();
+  };
   const handlers = {
     // Also hears what falls on a disabled button, and leaves every press to whom it is meant for.
     onStartShouldSetResponderCapture() {
-      if (isWaiting) countPress();
+      hear();
       return false;
     },
+    // Of a mouse on a disabled button a browser says no more.
+    onPointerDown: hear,
   };
   return { isWaiting, handlers };
 }

@@ -123,10 +123,10 @@ test.each([
   jest.mocked(isAskedFor).mockReturnValueOnce(true);
   await render(<Sheet task={succeeding} {...props} />);
   const control = screen.getByRole('button', { name });
-  for (const pause of [1000, 1400, 1400]) {
+  for (const press of ['startShouldSetResponderCapture', 'pointerDown', 'startShouldSetResponderCapture']) {
     // The library takes a disabled button for deaf; the view around it hears the press.
-    await fireEvent(control.parent ?? control, 'startShouldSetResponderCapture');
-    await wait(pause);
+    await fireEvent(control.parent ?? control, press);
+    await wait(1400);
     expect(control).toBeDisabled();
   }
   await wait(100);
