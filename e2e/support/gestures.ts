@@ -25,6 +25,8 @@ export async function swipe(target: Locator, direction: 'left' | 'right', part =
 
 /** Draws the knob of a slide button over a part of its way; the whole way confirms. */
 export async function slide(button: Locator, part = 1) {
+  // What an app or a link has opened waits for a moment without a press.
+  await expect(button).toBeEnabled();
   const { x, width } = await findBox(button);
   const knob = x + 40;
   await drag(button, knob, knob + (width - 40) * part);
@@ -34,10 +36,7 @@ export async function slide(button: Locator, part = 1) {
 export async function slideToConfirm(page: Page) {
   // A trial click waits until the sheet has stopped rising.
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).last().click({ trial: true });
-  const button = page.getByRole('button', { name: /Slide.to.confirm/ });
-  // What an app or a link has opened waits for a moment without a press.
-  await expect(button).toBeEnabled();
-  await slide(button);
+  await slide(page.getByRole('button', { name: /Slide.to.confirm/ }));
 }
 
 /** Puts a finger on the target and pulls it down to the page's lower edge. */
