@@ -72,13 +72,15 @@ test('a mock action is read like a real one, and never repeats its id', () => {
 });
 
 test.each([
-  ['2024-03-01T00:00', '2024-03-01T23:59', true],
-  ['2024-03-01T12:00', '2024-03-02T12:00', false],
-  ['2024-02-01T00:00', '2024-02-29T23:59', true],
-  ['2024-02-10T12:00', '2023-02-10T12:00', false],
-  ['2024-04-01T12:00', '2024-04-02T12:00', false],
-])('in March 2024, %s and %s share a section: %s', (one, other, isShared) => {
-  jest.useFakeTimers({ now: new Date('2024-03-15T12:00') });
+  ['2024-03-15', '2024-03-01T00:00', '2024-03-01T23:59', true],
+  ['2024-03-15', '2024-03-01T12:00', '2024-03-02T12:00', false],
+  ['2024-03-15', '2024-02-01T00:00', '2024-02-29T23:59', true],
+  ['2024-03-15', '2024-02-10T12:00', '2023-02-10T12:00', false],
+  ['2024-03-15', '2024-04-01T12:00', '2024-04-02T12:00', false],
+  ['2024-03-01', '2024-02-29T00:00', '2024-02-28T23:59', false],
+  ['2024-03-01', '2024-02-29T00:00', '2024-02-29T23:59', true],
+])('on %s, %s and %s share a section: %s', (today, one, other, isShared) => {
+  jest.useFakeTimers({ now: new Date(`${today}T12:00`) });
   const getKey = (time: string) => ActivityModel.getGroupKey(new Date(time).getTime() / 1000);
   expect(getKey(one) === getKey(other)).toBe(isShared);
 });

@@ -158,12 +158,14 @@ function createMockAction(ownerAddress: string, content: ActionContent): Activit
   };
 }
 
-/** Events of the current month group by day, older ones by month. The timestamp is in seconds. */
+/** Events of the current month and of yesterday group by day, older ones by month. The timestamp is in seconds. */
 function getGroupKey(timestamp: number): string {
   const date = new Date(timestamp * 1000);
   const now = new Date();
   const month = `${date.getFullYear()}-${date.getMonth() + 1}`;
-  return date < new Date(now.getFullYear(), now.getMonth()) ? month : `${month}-${date.getDate()}`;
+  // On the first of a month, yesterday was the last day of another.
+  const firstDay = new Date(now.getFullYear(), now.getMonth(), Math.min(1, now.getDate() - 1));
+  return date < firstDay ? month : `${month}-${date.getDate()}`;
 }
 
 /** Turns the indexer's account events into rows of the history. */

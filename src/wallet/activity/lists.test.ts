@@ -68,6 +68,19 @@ describe('paging', () => {
     expect(list.state.data.hasMore).toBe(false);
   });
 
+  test('older rows stay below when their days have become a month meanwhile', async () => {
+    jest.useFakeTimers({ now: new Date('2024-03-31T12:00') });
+    const history = createEvents(60).map((event, index) => ({
+      ...event,
+      timestamp: new Date(2024, 2, 31, -index).getTime() / 1000,
+    }));
+    const { list } = setUp(history);
+    await list.load();
+    jest.setSystemTime(new Date('2024-04-02T12:00'));
+    await list.loadMore();
+    expect(idsOf(list.state.data.sections)).toEqual(history.map(({ event_id }) => `${event_id}_0`));
+  });
+
   test('a failure keeps the rows and stops paging until a reload', async () => {
     const { list, getEvents } = setUp(createEvents(60));
     await list.load();

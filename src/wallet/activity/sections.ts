@@ -15,8 +15,11 @@ export function appendPage(sections: ActivitySection[], actions: ActivityAction[
     group.push(action);
   }
 
+  // Several days share a month's key once it is over. What is older continues the last of them.
+  const lastByKey = new Map(sections.map((section) => [getSectionKey(section), section]));
   const continued = sections.map((section) => {
     const key = getSectionKey(section);
+    if (lastByKey.get(key) !== section) return section;
     const more = groups.get(key);
     groups.delete(key);
     return more ? { ...section, data: [...section.data, ...more] } : section;
