@@ -1,7 +1,17 @@
 import { SearchIndexer } from '@/utils/texts/SearchIndexer';
 import { findHints } from './findHints';
 
-const source = new SearchIndexer(['act', 'action', 'actor', 'actress', 'produce', 'product', 'Mom Savings']);
+const source = new SearchIndexer([
+  'act',
+  'action',
+  'actor',
+  'actress',
+  'produce',
+  'product',
+  'Mom Savings',
+  'Bob Bill',
+  'Bob Cat',
+]);
 
 test.each([
   ['ac', ['act', 'action', 'actor']],
@@ -9,6 +19,7 @@ test.each([
   ['', []],
   ['PRODUCT', ['product', 'produce']],
   ['mom sav', ['Mom Savings']],
+  ['b', ['Bob Bill', 'Bob Cat']],
 ])('"%s" suggests %j', (query, hints) => {
   expect(findHints(source, query)).toEqual(hints);
 });
