@@ -9,6 +9,10 @@ const apps = [
   app('Cherry from the catalogue', 'https://cherry.test'),
   app('Old Cheese', 'https://dairy.test'),
   app('Wish', 'https://wish.test'),
+  app('Mill', 'https://games.test/?app=mill'),
+  app('Mill again', 'https://www.games.test?app=mill'),
+  app('Mikado', 'https://games.test/?app=mikado'),
+  app('Mine', 'https://games.test/#mine'),
 ];
 const suggest = (query: string) => suggestApps(query, apps).map(({ name, url }) => name ?? url);
 
@@ -22,6 +26,7 @@ test.each([
   ['an address stands first', ' Cherry.test ', ['Cherry.test', 'Cherry']],
   ['a question that names an address is none', 'what is cherry.test', []],
   ['an app is found by its other name too', 'catalogue', ['Cherry from the catalogue']],
+  ['apps that share a page are told apart by what follows it', 'mi', ['Mill', 'Mikado', 'Mine']],
   ['blanks find nothing', '  ', []],
 ])('%s', (_rule, query, expected) => {
   expect(suggest(query)).toEqual(expected);

@@ -1,5 +1,5 @@
 import { placeOf } from '@/tonconnect/connected-apps/records';
-import { getDomainFromURL, isValidUrl } from '@/utils/links/urls';
+import { getDomainFromURL, isValidUrl, withoutQuery } from '@/utils/links/urls';
 
 export enum SearchSuggestSource {
   DIRECT_LINK,
@@ -22,6 +22,9 @@ const MAX_APPS = 3;
 /** "what is ton.org" holds an address, but is a question. */
 export const isAddress = (query: string) => isValidUrl(query) && !/\s/.test(query.trim());
 
+/** Several apps may share a page, told apart by what follows it. */
+const pageOf = (app: SearchableApp) => placeOf(app) + app.url.slice(withoutQuery(app.url).length);
+
 /** The typed address itself, then the apps whose name or domain begins like the query. */
 export function suggestApps(query: string, apps: readonly SearchableApp[]): SearchSuggest[] {
   const text = query.trim();
@@ -33,8 +36,8 @@ export function suggestApps(query: string, apps: readonly SearchableApp[]): Sear
     const name = app.name.toLowerCase();
     const hasDomain = getDomainFromURL(app.url).toLowerCase().startsWith(key);
     if (!hasDomain && !name.split(' ').some((word) => word.startsWith(key))) return [];
-    if (known.has(placeOf(app))) return [];
-    known.add(placeOf(app));
+    if (known.has(pageOf(app))) return [];
+    known.add(pageOf(app));
     return [{ app, score: Number(name.startsWith(key)) + Number(hasDomain) }];
   });
   found.sort((one, other) => other.score - one.score);
