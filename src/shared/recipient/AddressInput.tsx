@@ -74,13 +74,19 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
   });
   useEffect(() => showRecipient(recipient), [recipient]);
 
+  /** Shown at once: a domain is looked up first, and may be refused. */
+  const takeHint = (hint: string) => {
+    setText(hint);
+    void updateRecipient(hint);
+  };
+
   const searchHints = (query: string) =>
     hints?.current?.search({
       input: 0,
       query,
       offsetTop: INPUT_HEIGHT + (isAndroid ? 20 : 16),
       offsetLeft: ns(16),
-      onItemPress: updateRecipient,
+      onItemPress: takeHint,
     });
 
   const handleChange = (entered: string) => {
@@ -93,7 +99,7 @@ export const AddressInput = memo(function AddressInput(props: AddressInputProps)
 
   const handleSubmit = () => {
     const hint = findCompletion(hints?.current?.getCurrentSuggests() ?? [], text);
-    if (hint) void updateRecipient(hint);
+    if (hint) takeHint(hint);
     else props.onSubmit?.();
   };
 

@@ -21,6 +21,7 @@ const favorites = [
   favorite('Bob', OTHER_BOB),
   favorite('Bob Marsh', friendly(5)),
   ownLabel,
+  favorite('Dr. Ton', friendly(8)),
 ];
 
 const assets = {
@@ -68,7 +69,6 @@ test.each([
   ['a friendly address', friendly(9), { address: friendly(9) }],
   ["a favourite's name", 'bOB', { address: BOB, name: 'Bob' }],
   ['a name whose blank the field has trimmed', 'BobMarsh', { address: friendly(5), name: 'Bob Marsh' }],
-  ["the user's own label that looks like a domain", 'okx.ton', { address: friendly(6) }],
   ["a favourite's address", OTHER_BOB.toLowerCase(), { address: OTHER_BOB, name: 'Bob' }],
   ["a favourite's raw address", rawAddress(2), { address: rawAddress(2) }],
   ['a link', `ton://transfer/${BOB}`, { address: BOB, name: 'Bob' }],
@@ -116,14 +116,16 @@ test('a Tron address is a recipient only where a token can go there', async () =
 describe('a test-only address', () => {
   const address = Address.parse(rawAddress(9)).toFriendly({ testOnly: true });
   const tester = favorite('Tester', address);
+  const labelled = favorite('tester.ton', address);
 
   test.each<[string, (reader: RecipientReader) => unknown]>([
     ['typed', (reader) => reader.read(address)],
     ['in a link', (reader) => reader.read(`ton://transfer/${address}?amount=1&text=hi`)],
     ["behind a favourite's name", (reader) => reader.read('Tester')],
+    ['behind a name that mainnet may have as a domain', (reader) => reader.read('tester.ton')],
     ['suggested', (reader) => reader.pick(tester)],
   ])('%s is taken on testnet only', async (_, enter) => {
-    const mainnet = setUp(assets.ton, { favorites: [tester] });
+    const mainnet = setUp(assets.ton, { favorites: [tester, labelled] });
     expect(await enter(mainnet.reader)).toBeFalsy();
     expect(mainnet.state).toEqual({
       recipient: null,
@@ -131,7 +133,7 @@ describe('a test-only address', () => {
       error: 'Incorrect recipient address',
     });
 
-    const testnet = setUp(assets.ton, { favorites: [tester], isTestnet: true });
+    const testnet = setUp(assets.ton, { favorites: [tester, labelled], isTestnet: true });
     await enter(testnet.reader);
     expect(testnet.state.recipient).toMatchObject({ address });
   });
@@ -242,6 +244,26 @@ describe('a domain', () => {
   });
 });
 
+test.each<[string, string, Awaited<ReturnType<typeof SkyvaneInternal.resolveDns>>, object | null]>([
+  ['leads to it', 'OKX.ton', pointsTo(6), { address: friendly(6), name: 'okx.ton', domain: 'okx.ton' }],
+  ['leads to no wallet', 'okx.ton', {}, { address: friendly(6) }],
+  ['leads to somebody else', 'okx.ton', pointsTo(7), null],
+  ["can't be looked up", 'okx.ton', false, null],
+  ['leads to somebody else', 'okx .ton', pointsTo(7), null],
+  ['leads to no wallet', 'dr.ton', {}, { address: friendly(8), name: 'Dr. Ton' }],
+  ['leads to somebody else', 'dr.ton', pointsTo(7), null],
+  ['leads to somebody else', 'Dr. Ton', pointsTo(7), null],
+])('the domain that a favourite is named after %s: "%s"', async (_, text, record, expected) => {
+  resolveDns.mockResolvedValue(record);
+  for (const isScanned of [false, true]) {
+    const { reader, state } = setUp();
+    const answer = reader.read(text, { isScanned });
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await answer).toBe(expected !== null);
+    expect(state).toEqual({ recipient: expected && { blockchain: 'ton', ...expected }, dnsLoading: false });
+  }
+});
+
 test('a tapped favourite is paid at its own address, although another has its name', () => {
   const { reader, state } = setUp();
   reader.pick(favorites[1]);
@@ -252,8 +274,10 @@ test.each([
   ['alex', 'Alexandra'],
   ['AlexanderB', 'Alexander Bell'],
   ['alexander.ton', undefined],
+  ['alexandro', undefined],
+  ['alex.ton', undefined],
 ])('the return key completes "%s" to %s', (text, expected) => {
-  expect(findCompletion(['Alexandra', 'Alexander Bell'], text)).toBe(expected);
+  expect(findCompletion(['Alexandra', 'Alexander Bell', 'Alex.ton savings'], text)).toBe(expected);
 });
 
 describe('when the favourites change', () => {

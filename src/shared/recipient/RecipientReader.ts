@@ -1,9 +1,11 @@
 import { t } from '@/i18n/translator';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { CryptoCurrencies } from '@/utils/amounts/currencies';
+import { Address } from '@/wallet/address/Address';
+import { DNS } from '@/wallet/address/DNS';
 import { isValidAddress } from '@/wallet/address/helpers';
 import { seeIfValidTronAddress } from '@/wallet/tron/TronAddress';
-import { createDomainLookup, type LookupOptions } from './domain-lookup';
+import { createDomainLookup, type LookupOptions, type LookupResult } from './domain-lookup';
 import {
   type AssetWithDecimals,
   hasExpired,
@@ -42,14 +44,21 @@ const equalsIgnoringCase = (one: string | undefined, other: string) =>
 /** The field trims each keystroke, so a typed name has no blanks. */
 const asTyped = (name = '') => name.toLowerCase().replace(/\s/g, '');
 
-/** Hints match on the first letters only: "Alexandra" is offered for "alexander.ton", which it doesn't complete. */
+/**
+ * Hints match on the first letters only: "Alexandra" is offered for "alexandro", which it doesn't complete. A domain is
+ * complete: "alex.ton" doesn't mean "Alex.ton savings".
+ */
 export const findCompletion = (hints: string[], text: string) =>
-  hints.find((hint) => asTyped(hint).includes(asTyped(text)));
+  DNS.isValid(text) ? undefined : hints.find((hint) => asTyped(hint).includes(asTyped(text)));
 
 const findFavorite = (favorites: SuggestedAddress[], text: string) =>
   favorites.find(
     ({ name, address }) => equalsIgnoringCase(name, text) || equalsIgnoringCase(address, text),
   ) ?? favorites.find(({ name }) => asTyped(name) === asTyped(text));
+
+/** The name may mean a stranger, whose domain the favourite is merely named after. On testnet that can't be told. */
+const isAmbiguous = ({ address, domain }: SuggestedAddress, typed: string) =>
+  DNS.isValid(typed) && domain !== typed && !Address.isTestnet(address);
 
 type Payee = Pick<SuggestedAddress, 'address' | 'name' | 'domain' | 'isNameDoubtful'>;
 
@@ -59,6 +68,17 @@ const toRecipient = ({ address, name, domain, isNameDoubtful }: Payee): SendReci
   name: isNameDoubtful ? undefined : name,
   domain,
 });
+
+/** Whom a domain means, where a favourite may bear its name. Null if they are two, or may be. */
+function choosePayee(
+  domain: string,
+  { address, hasFailed }: Exclude<LookupResult, 'aborted'>,
+  favorite?: SuggestedAddress,
+): Payee | null {
+  if (!favorite) return address ? { address, domain } : null;
+  if (!address) return hasFailed ? null : favorite;
+  return Address.compare(address, favorite.address) ? { ...favorite, domain, isNameDoubtful: false } : null;
+}
 
 /** Turns what the user enters into a recipient. The last thing entered always wins. */
 export class RecipientReader {
@@ -73,8 +93,12 @@ export class RecipientReader {
 
     const link = readTransferLink(text, form.asset);
     const target = link?.address ?? text;
-    const known =
-      findFavorite(form.favorites, target) ?? (isValidAddress(target) ? { address: target } : null);
+    const favorite = findFavorite(form.favorites, target);
+    if (favorite && isAmbiguous(favorite, asTyped(target))) {
+      return this.readDomain(target, asTyped(target), options);
+    }
+
+    const known = favorite ?? (isValidAddress(target) ? { address: target } : null);
     if (hasExpired(link?.expiryTimestamp)) return this.refuse(t('transfer_deeplink_expired_error'));
     if (known && !this.checkNetwork(known.address)) return false;
 
@@ -92,7 +116,7 @@ export class RecipientReader {
       form.setRecipient({ blockchain: 'tron', address: target });
       return true;
     }
-    return target.includes('.') && this.readDomain(target.toLowerCase(), options);
+    return target.includes('.') && this.readDomain(target, target.toLowerCase(), options);
   };
 
   /** Takes a suggestion as it is: names are not unique. */
@@ -126,15 +150,16 @@ export class RecipientReader {
     return false;
   }
 
-  private async readDomain(domain: string, options?: LookupOptions) {
+  private async readDomain(text: string, domain: string, options?: LookupOptions) {
     this.getForm().setDnsLoading(true);
     const result = await this.lookup.resolve(domain, options);
     if (result === 'aborted') return true;
 
     const form = this.getForm();
     form.setDnsLoading(false);
-    if (result.address) form.setRecipient(toRecipient({ address: result.address, domain }));
-    return result.address !== null;
+    const payee = choosePayee(domain, result, findFavorite(form.favorites, text));
+    if (payee) form.setRecipient(toRecipient(payee));
+    return payee !== null;
   }
 }
 

@@ -7,8 +7,8 @@ import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
 export const LOOKUP_DEBOUNCE_MS = 1000;
 const OFFLINE_RETRY_MS = 1000;
 
-/** The address is null when the name points to no wallet, or can't be looked up. */
-export type LookupResult = { address: string | null } | 'aborted';
+/** The address is null when the name points to no wallet. After a failure nothing is known of it. */
+export type LookupResult = { address: string | null; hasFailed?: boolean } | 'aborted';
 
 export interface LookupOptions {
   /** The name is complete, and the scanner behind it can't read another code until it gets an answer. */
@@ -19,7 +19,7 @@ const isOffline = () => reachability.current === false;
 
 async function lookUp(domain: string, signal: AbortSignal, options: LookupOptions): Promise<LookupResult> {
   const wasOffline = isOffline();
-  if (wasOffline && options.isScanned) return { address: null };
+  if (wasOffline && options.isScanned) return { address: null, hasFailed: true };
   const record = await SkyvaneInternal.resolveDns(domain, signal);
   if (record === 'aborted') return record;
   if (!record && !options.isScanned && (wasOffline || isOffline())) {
@@ -27,7 +27,8 @@ async function lookUp(domain: string, signal: AbortSignal, options: LookupOption
     await delay(OFFLINE_RETRY_MS);
     return lookUp(domain, signal, options);
   }
-  const wallet = record ? record.wallet : null;
+  if (!record) return { address: null, hasFailed: true };
+  const { wallet } = record;
   if (!wallet) return { address: null };
   return { address: Address.parse(wallet.address).toFriendly({ bounceable: !wallet.account?.is_wallet }) };
 }

@@ -41,7 +41,7 @@ export interface SuggestedAddress {
   name?: string;
   /** A favourite's domain, unless that points to no wallet any more. */
   domain?: string;
-  /** The name looks like a domain, but isn't known to be the address's. Its address is shown instead. */
+  /** The name looks like a domain, but isn't known to be the address's, which is shown before it. */
   isNameDoubtful?: boolean;
   /** The domain was looked up since the app started. */
   domainUpdated?: boolean;

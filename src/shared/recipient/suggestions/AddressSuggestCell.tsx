@@ -38,6 +38,7 @@ export const AddressSuggestCell = memo(function AddressSuggestCell(props: Addres
   const { type, name, domain } = suggest;
   const shortAddress = maskifyTonAddress(suggest.address);
   const isRecent = type === SuggestedAddressType.RECENT;
+  const isKnownByAddress = isRecent || suggest.isNameDoubtful;
 
   return (
     <View>
@@ -45,9 +46,9 @@ export const AddressSuggestCell = memo(function AddressSuggestCell(props: Addres
         <View style={styles.content}>
           <View style={styles.titleRow}>
             <SText variant="label1" numberOfLines={1} style={styles.title}>
-              {domain ? <Domain domain={domain} /> : isRecent || suggest.isNameDoubtful ? shortAddress : name}
+              {domain ? <Domain domain={domain} /> : isKnownByAddress ? shortAddress : name}
             </SText>
-            {isRecent && !!name && (
+            {isKnownByAddress && !!name && (
               <SText color="foregroundSecondary" numberOfLines={1} style={styles.accountName}>
                 {name}
               </SText>
@@ -57,7 +58,7 @@ export const AddressSuggestCell = memo(function AddressSuggestCell(props: Addres
           </View>
           {domain && !suggest.domainUpdated ? (
             <SkeletonLine width={100} />
-          ) : (
+          ) : suggest.isNameDoubtful ? null : (
             <Text variant="body2" color="foregroundSecondary">
               {isRecent ? <Day seconds={suggest.timestamp} /> : shortAddress}
             </Text>
@@ -90,7 +91,8 @@ function Domain({ domain }: { domain: string }) {
 }
 
 const styles = Steezy.create({
-  content: { padding: 16, paddingRight: 48 },
+  // The height of two lines: no row may move beneath a finger when a look-up gives one its second.
+  content: { minHeight: 76, justifyContent: 'center', padding: 16, paddingRight: 48 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { maxWidth: '80%' },
   accountName: { flexShrink: 1 },
