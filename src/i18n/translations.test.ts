@@ -176,6 +176,8 @@ describe.each(Object.entries(languages))('%s', (tag, { missing, unnamed, plurals
       NSFaceIDUsageDescription: expect.stringContaining('ID'),
       NSCameraUsageDescription: expect.stringMatching(/QR|二维码/),
       NSMicrophoneUsageDescription: expect.stringContaining('Verdane'),
+      NSPhotoLibraryAddUsageDescription: expect.stringContaining('Verdane'),
+      NSPhotoLibraryUsageDescription: expect.stringContaining('Verdane'),
       NSBluetoothAlwaysUsageDescription: expect.stringContaining('Ledger'),
     });
   });
