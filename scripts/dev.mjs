@@ -10,7 +10,12 @@ if (env.PORT) env.EXPO_PUBLIC_BOOT_URL ??= `http://localhost:${env.PORT}`;
 
 const children = [
   spawn(process.execPath, ['--import', 'tsx', 'localnet/main.ts'], { cwd: root, env, stdio: 'inherit' }),
-  spawn('npx', ['expo', 'start', '--web'], { cwd: root, env, stdio: 'inherit' }),
+  // Without npx between: it would end and leave the bundler behind.
+  spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--web'], {
+    cwd: root,
+    env,
+    stdio: 'inherit',
+  }),
 ];
 
 let status = 0;
