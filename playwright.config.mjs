@@ -1,8 +1,12 @@
+import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './scripts/lib/chromium.mjs';
+import { root } from './scripts/lib/run.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
+  // Builds the browser app. In full, since the screenshots' config takes it over into another folder.
+  globalSetup: join(root, 'scripts/lib/browser-app.mjs'),
   outputDir: 'test-results',
   fullyParallel: true,
   workers: 4,

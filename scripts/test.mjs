@@ -1,4 +1,3 @@
-import { ensureBrowserApp } from './lib/browser-app.mjs';
 import { ensureChromium } from './lib/chromium.mjs';
 import { ensurePackages } from './lib/install.mjs';
 import { run } from './lib/run.mjs';
@@ -11,7 +10,7 @@ const steps = [
   ['Layers', () => run('npm', ['run', '-s', 'layers'])],
   ['Types', () => run('npx', ['tsc', '--noEmit'])],
   ['Unit tests', () => run('npx', ['jest'])],
-  ['Browser tests', () => ensureBrowserApp().then(() => run('npx', ['playwright', 'test']))],
+  ['Browser tests', () => run('npx', ['playwright', 'test'])],
 ];
 
 const failed = [];

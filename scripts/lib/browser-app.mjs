@@ -20,3 +20,6 @@ export const ensureBrowserApp = () =>
       quiet: true,
     });
   });
+
+// Playwright calls it before any story.
+export default ensureBrowserApp;
