@@ -201,6 +201,11 @@ export function openTonInscription(inscription: Routes['Inscription']) {
   navigate(MainStackRouteNames.Inscription, inscription);
 }
 
+/** Explains the label "Unverified Token". */
+export function openUnverifiedTokenDetailsModal() {
+  openSheet('UnverifiedTokenDetailsModal');
+}
+
 export function openVouchers() {
   navigate(MainStackRouteNames.Vouchers);
 }

@@ -1,10 +1,10 @@
 import { Icon, Steezy, Text, TouchableOpacity } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
-import { openSheet } from '@/navigation/navigation';
+import { openUnverifiedTokenDetailsModal } from '@/navigation/routes/open';
 
 /** Stands beside every token that the wallet doesn't vouch for. A press explains it. */
 export const UnverifiedTokenLabel = () => (
-  <TouchableOpacity hitSlop={4} onPress={() => openSheet('UnverifiedTokenDetailsModal')} style={styles.label}>
+  <TouchableOpacity hitSlop={4} onPress={openUnverifiedTokenDetailsModal} style={styles.label}>
     <Text type="body2" color="accentOrange">
       {t('approval.unverified_token')}
     </Text>
