@@ -27,7 +27,7 @@ export function TabStack() {
           headerShown: false,
           sceneStyle: { backgroundColor: theme.backgroundPage },
           tabBarActiveTintColor: theme.tabBarActiveIcon,
-          tabBarInactiveTintColor: theme.tabBarInactiveIcon,
+          tabBarInactiveTintColor: theme.textSecondary,
           tabBarAllowFontScaling: false,
           tabBarLabelPosition: 'below-icon',
           tabBarLabelStyle: {
