@@ -41,7 +41,7 @@ async function listNames(localnet: Localnet, { address, record }: StoredWallet) 
   const answer = await fetch(`${localnet.url}/v2/accounts/${address.toRawString()}/nfts`);
   const { nft_items }: { nft_items: Item[] } = await answer.json();
   const items = nft_items.flatMap(({ dns, metadata, collection }) => [dns, metadata.name, collection?.name]);
-  return [record.name, 'Harbour Exchange', ...items.filter((name) => name !== undefined)];
+  return [record.name, 'Harbour Exchange', 'MOONSHOT', ...items.filter((name) => name !== undefined)];
 }
 
 for (const tag of languages) {
@@ -89,6 +89,10 @@ for (const tag of languages) {
       expect(await findTextEnd(page.getByText(memoLabel, { exact: true }))).toBeLessThan(paste?.x ?? 0);
       await memo.fill('12345');
       await button('continue').click();
+      await button('send_screen_steps.amount.change_token').click();
+      await expect(page.getByRole('menuitem', { name: 'MOONSHOT' })).toBeVisible();
+      await look('send-coins');
+      await page.evaluate(() => window.device.back());
       await page.getByRole('textbox', { name: t('accessibility.amount') }).fill('1');
       await look('send-amount');
       await button('continue').click();

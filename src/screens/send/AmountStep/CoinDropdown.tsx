@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { Highlight } from '@/legacy-uikit/Highlight';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { PopupSelect } from '@/legacy-uikit/popups/PopupSelect';
-import { Text } from '@/legacy-uikit/Text';
+import { SText, Text } from '@/legacy-uikit/Text';
 import { useHideableFormatter } from '@/shared/privacy/useHideableFormatter';
 import { useJettonBalances } from '@/shared/tokens/useJettonBalances';
 import { useTonInscriptions } from '@/shared/tokens/useTonInscriptions';
@@ -76,21 +76,22 @@ export function CoinDropdown({ asset, currencyTitle, onChangeCurrency }: CoinDro
   const { format } = useHideableFormatter();
   if (coins.length === 1) return null;
 
+  const selected = coins.find((coin) => isSameAsset(coin.asset, asset));
   return (
     <PopupSelect
       items={coins}
-      selected={coins.find((coin) => isSameAsset(coin.asset, asset))}
+      selected={selected}
       keyExtractor={(coin) => JSON.stringify(coin.asset)}
-      renderItem={({ icon, title, balance, isUnverified }) => (
+      renderItem={(coin) => (
         <>
-          {icon}
+          {coin.icon}
           <View style={styles.row}>
-            <Text variant="label1" numberOfLines={1}>
-              {title}
+            <SText variant="label1" numberOfLines={1} style={coin === selected && styles.besideMark}>
+              {coin.title}
               {'  '}
-              <Text color="foregroundSecondary">{format(balance)}</Text>
-            </Text>
-            {isUnverified && (
+              <Text color="foregroundSecondary">{format(coin.balance)}</Text>
+            </SText>
+            {coin.isUnverified && (
               <Text variant="body3" color="accentOrange" numberOfLines={1}>
                 {t('approval.unverified_token')}
               </Text>
@@ -129,5 +130,6 @@ const styles = Steezy.create(({ colors }) => ({
     paddingLeft: 16,
     paddingRight: 12,
   },
-  row: { width: 140, marginLeft: 8 },
+  row: { width: 156, marginLeft: 8 },
+  besideMark: { marginRight: 16 },
 }));
