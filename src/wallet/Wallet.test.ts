@@ -34,7 +34,8 @@ function createWallet(storage = new MemoryStore()) {
   const load = jest
     .spyOn(wallet.balances, 'load')
     .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, LOAD_MS, { status: 'uninit' })));
-  for (const part of [wallet.jettons, wallet.activityList]) jest.spyOn(part, 'load').mockResolvedValue();
+  for (const part of [wallet.jettons, wallet.nfts, wallet.activityList])
+    jest.spyOn(part, 'load').mockResolvedValue();
   const [accountId, onEvent, catchUp] = subscribe.mock.calls[0];
   return {
     wallet,
@@ -107,6 +108,17 @@ test('a preload that fails is repeated four times, ever more seldom', async () =
   announce();
   expect(await countAfter(300)).toBe(10);
 });
+
+test.each(['jettons', 'nfts', 'activityList'] as const)(
+  'a preload that fails to bring the %s is repeated',
+  async (part) => {
+    const { wallet, load } = createWallet();
+    wallet[part].state.set({ error: 'Busy' });
+    void wallet.preload();
+    await jest.advanceTimersByTimeAsync(5 * LOAD_MS);
+    expect(load).toHaveBeenCalledTimes(2);
+  },
+);
 
 test('a sent transfer shows, whether the indexer tells of it or not', async () => {
   const { wallet, load, announce } = createWallet();

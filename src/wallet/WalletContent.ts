@@ -115,9 +115,9 @@ export class WalletContent extends WalletBase {
     return rehydrateAll([subscriptions, localScam, activityList, tonActivityList, jettonActivityList]);
   }
 
-  /** Unlike a balance, tokens and history that can't be loaded don't fail the whole. */
+  /** Unlike a balance, tokens, NFTs and history that can't be loaded don't fail the whole. */
   protected get hasFailedPart(): boolean {
-    return (this.jettons.state.data.error ?? this.activityList.state.data.error) !== null;
+    return [this.jettons, this.nfts, this.activityList].some(({ state }) => state.data.error !== null);
   }
 
   protected async fetchContent(how: 'load' | 'reload'): Promise<void> {

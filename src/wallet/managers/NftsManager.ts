@@ -6,12 +6,10 @@ import type { Skyvane } from '../indexer/Skyvane';
 import { keepUnchangedEntries } from '../state/keep-unchanged';
 import { type CustomNftItem, makeCustomNftItem } from './CustomNftItem';
 import type { JettonsManager } from './JettonsManager';
-import { Loader } from './Loader';
+import { idleStatus, Loader, type LoadStatus } from './Loader';
 import { Manager } from './Manager';
 
-export interface NftsState {
-  isLoading: boolean;
-  isReloading: boolean;
+export interface NftsState extends LoadStatus {
   /** What the wallet owns, also through a sale contract; by raw address. */
   accountNfts: Record<string, NftItem>;
   /** Items of any owner that were fetched one by one; by raw address. */
@@ -32,18 +30,14 @@ const toRaw = (address: string) => Address.parse(address).toRaw();
 
 export class NftsManager extends Manager<NftsState> {
   static readonly INITIAL_STATE: NftsState = {
-    isLoading: false,
-    isReloading: false,
+    ...idleStatus,
     accountNfts: {},
     nfts: {},
     selectedDiamond: null,
   };
 
   readonly makeCustomNftItem = makeCustomNftItem;
-  private readonly loader = new Loader('NftsManager', this.state, ({ isLoading, isReloading }) => ({
-    isLoading,
-    isReloading,
-  }));
+  private readonly loader = new Loader('NftsManager', this.state, (status) => status);
 
   constructor(
     persistPath: string,
