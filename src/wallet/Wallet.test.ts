@@ -61,13 +61,36 @@ test.each([
   expect(load).toHaveBeenCalledTimes(preloads);
 });
 
-test.each([
-  ['before the first load costs none', 0, 100, 1],
-  ['during the first load costs another', 100, 0, 2],
-])('catching up %s', async (_, openedAt, loadedAt, preloads) => {
-  const { wallet, load, catchUp } = createWallet();
-  setTimeout(() => catchUp?.(), openedAt);
-  setTimeout(() => wallet.preload(), loadedAt);
+/** In milliseconds from the start. */
+interface Times {
+  loadedAt?: number;
+  openedAt?: number;
+  reopenedAt?: number;
+  /** When the indexer knows of an event that came before the socket was open. */
+  missedAt?: number;
+  announcedAt?: number;
+}
+
+test.each<[string, Times, number]>([
+  ['late, but before the first load', { openedAt: 0, loadedAt: 100, missedAt: 0 }, 1],
+  ['late, with nothing missed', { openedAt: 100 }, 1],
+  ['late, with an event missed', { openedAt: 100, missedAt: 0 }, 2],
+  ['after the first load, just after an event', { openedAt: 2000, missedAt: 2200 }, 2],
+  ['late, just before an event', { openedAt: 100, missedAt: 0, announcedAt: 200 }, 2],
+  ['late, and again after a break', { openedAt: 100, reopenedAt: 500 }, 2],
+  ['again after an outage', { reopenedAt: 2000 }, 2],
+])('after a start, a socket that opens %s', async (_, times, preloads) => {
+  const { wallet, load, announce, catchUp } = createWallet();
+  const { loadedAt = 0, openedAt, reopenedAt, missedAt = Infinity, announcedAt } = times;
+  const startedAt = Date.now();
+  jest
+    .spyOn(wallet.activityList, 'isUpToDate')
+    .mockImplementation(async () => Date.now() - startedAt < missedAt);
+  const plan = (at: number | undefined, step: () => unknown) => at !== undefined && setTimeout(step, at);
+  plan(loadedAt, () => wallet.preload());
+  plan(openedAt, () => catchUp?.(false));
+  plan(reopenedAt, () => catchUp?.(true));
+  plan(announcedAt, announce);
   await jest.advanceTimersByTimeAsync(10 * LOAD_MS);
   expect(load).toHaveBeenCalledTimes(preloads);
 });
@@ -96,8 +119,9 @@ test.each([
 });
 
 test('a preload that fails is repeated four times, ever more seldom', async () => {
-  const { wallet, load, announce } = createWallet();
+  const { wallet, load, announce, catchUp } = createWallet();
   load.mockRejectedValue(new Error('offline'));
+  jest.spyOn(wallet.activityList, 'isUpToDate').mockResolvedValue(true);
   const countAfter = async (seconds: number) => {
     await jest.advanceTimersByTimeAsync(seconds * 1000);
     return load.mock.calls.length;
@@ -107,6 +131,8 @@ test('a preload that fails is repeated four times, ever more seldom', async () =
   expect([await countAfter(300), await countAfter(300)]).toEqual([5, 5]);
   announce();
   expect(await countAfter(300)).toBe(10);
+  catchUp?.(false);
+  expect(await countAfter(300)).toBe(15);
 });
 
 test.each(['jettons', 'nfts', 'activityList'] as const)(

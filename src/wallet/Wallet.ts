@@ -1,5 +1,6 @@
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { onLongAbsence } from '@/utils/phone/onLongAbsence';
+import { delay } from '@/utils/timing/delay';
 import type { WalletConfig } from './model/wallet-config';
 import type { TonPriceManager } from './price/TonPriceManager';
 import { State } from './state/State';
@@ -52,7 +53,8 @@ export class Wallet extends WalletContent {
   private afterSendTimers: ReturnType<typeof setTimeout>[] = [];
   /** A refresh fell due during a preload, whose replies may be older than the event. */
   private isRefreshOwed = false;
-  private hasBegunLoading = false;
+  /** The newest preload. Resolves with whether all of it came. */
+  private lastPreload?: Promise<boolean>;
   private isStopped = false;
 
   constructor(
@@ -106,7 +108,8 @@ export class Wallet extends WalletContent {
     if (this.status.data.isLoading || this.isStopped) return;
     this.logger.debug('preload wallet data');
     clearTimeout(this.retryTimer);
-    const hasSucceeded = await this.fetchUnder('isLoading', 'load');
+    this.lastPreload = this.fetchUnder('isLoading', 'load');
+    const hasSucceeded = await this.lastPreload;
     const [pause, ...laterPauses] = retryPauses;
     if (this.isRefreshOwed) this.refresh();
     else if (!hasSucceeded && pause && !this.isStopped) {
@@ -150,7 +153,6 @@ export class Wallet extends WalletContent {
   }
 
   private async fetchUnder(flag: 'isLoading' | 'isReloading', how: 'load' | 'reload') {
-    this.hasBegunLoading = true;
     this.status.set({ [flag]: true });
     try {
       // Managers compare replies with what they have stored.
@@ -188,8 +190,20 @@ export class Wallet extends WalletContent {
         this.cancelAfterSend();
         this.scheduleRefresh();
       },
-      // The first load is still to come while a slow phone is busy starting.
-      () => this.hasBegunLoading && this.scheduleRefresh(),
+      (isReconnect) => this.catchUp(isReconnect),
     );
+  }
+
+  /** Makes good what was missed before the socket opened. After a mere start, that is hardly ever anything. */
+  private async catchUp(isReconnect: boolean) {
+    const preload = this.lastPreload;
+    // The first load is still to come while a slow phone is busy starting.
+    if (!preload) return;
+    if (!isReconnect) {
+      await delay(REFRESH_DELAY_MS);
+      if ((await preload) && (await this.activityList.isUpToDate())) return;
+    }
+    // A preload that has begun since has missed nothing.
+    if (preload === this.lastPreload) this.scheduleRefresh();
   }
 }

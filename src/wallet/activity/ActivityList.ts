@@ -63,6 +63,18 @@ export class ActivityList extends PagedActivity<ActivityListState> {
   readonly loadMore = () => this.loadNextPage();
   readonly reload = () => this.reloadFirstPage();
 
+  /** Asks for the newest event only. False if it isn't in the list, if one was still pending there, or on failure. */
+  async isUpToDate(): Promise<boolean> {
+    const shown = this.state.data.sections.flatMap(({ data }) => data);
+    if (shown.some(isFollowed)) return false;
+    try {
+      const { actions } = await this.activityLoader.loadTonActions({ limit: 1 });
+      return actions.at(0)?.event.event_id === shown.at(0)?.event.event_id;
+    } catch {
+      return false;
+    }
+  }
+
   setNotCoinReceived() {
     this.state.set({ isNotCoinReceived: true });
   }

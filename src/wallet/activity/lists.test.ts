@@ -225,6 +225,21 @@ describe('a reload', () => {
   });
 });
 
+test.each([
+  [true, 'nothing has ever happened', [], []],
+  [true, 'nothing has happened since', createEvents(2), createEvents(2)],
+  [false, 'the newest event is unknown', createEvents(2), createEvents(3)],
+  [false, 'an event was pending', [createEvent(2), createEvent(1, { in_progress: true })], createEvents(2)],
+  [false, 'there is no answer', createEvents(2), null],
+])('a loaded history is up to date: %s, as %s', async (isUpToDate, _, loaded, now) => {
+  jest.useFakeTimers({ now: 1_700_000_000_000 });
+  const { list, getEvents } = setUp(loaded);
+  await list.load();
+  if (now) getEvents.mockResolvedValue(toPage(now.slice(0, 1)));
+  else getEvents.mockRejectedValue(new Error('Offline'));
+  expect(await list.isUpToDate()).toBe(isUpToDate);
+});
+
 test('after a restart the newest 100 actions are known without a request', async () => {
   const { list, path } = setUp(createEvents(130));
   while (list.state.data.hasMore) await list.loadMore();

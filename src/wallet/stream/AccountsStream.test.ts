@@ -77,7 +77,7 @@ test('a dropped socket is reopened once, and its subscribers hear of it', () => 
   expect(sockets).toHaveLength(2);
   sockets[1].onopen?.();
   expect(sockets[1].sent).toEqual(['1 subscribe_account 0:a,0:b']);
-  expect(catchUp).toHaveBeenCalledTimes(1);
+  expect(catchUp.mock.calls).toEqual([[true]]);
 });
 
 test('a socket that keeps closing is reopened ever more seldom', () => {
@@ -105,14 +105,14 @@ test('a socket from before an outage is replaced, since it may be open and silen
 });
 
 test.each([
-  ['quickly have nothing to catch up on', 400, 0],
-  ['slowly catch up', 600, 1],
-])('subscribers of a first socket that opens %s', (_, openingMs, times) => {
+  ['quickly have nothing to catch up on', 400, []],
+  ['slowly catch up', 600, [[false]]],
+])('subscribers of a first socket that opens %s', (_, openingMs, calls) => {
   const catchUp = jest.fn();
   new AccountsStream(false).subscribe('0:a', jest.fn(), catchUp);
   jest.advanceTimersByTime(openingMs);
   sockets[0].onopen?.();
-  expect(catchUp).toHaveBeenCalledTimes(times);
+  expect(catchUp.mock.calls).toEqual(calls);
 });
 
 test.each([

@@ -24,7 +24,8 @@ const reply = v.object({ result: v.unknown() });
 
 interface Subscriber {
   callback(event: TransactionEvent): void;
-  catchUp?(): unknown;
+  /** `isReconnect` is false where the first socket merely took long to open. */
+  catchUp?(isReconnect: boolean): unknown;
 }
 
 /** New transactions of accounts, from the indexer's websocket. There is one socket, for as long as anybody listens. */
@@ -56,7 +57,11 @@ export class AccountsStream {
   }
 
   /** Events that happen while no socket is open are lost: `catchUp` is called once one is. */
-  subscribe(accountId: string, callback: Subscriber['callback'], catchUp?: () => unknown): () => void {
+  subscribe(
+    accountId: string,
+    callback: Subscriber['callback'],
+    catchUp?: Subscriber['catchUp'],
+  ): () => void {
     const subscriber = { callback, catchUp };
     const ofAccount = this.subscribers.get(accountId) ?? new Set();
     this.subscribers.set(accountId, ofAccount.add(subscriber));
@@ -81,7 +86,10 @@ export class AccountsStream {
       this.handleClose();
       return;
     }
-    this.socket.onopen = () => this.handleOpen(isReconnect || Date.now() - startedAt > QUICK_OPENING_MS);
+    this.socket.onopen = () => {
+      this.handleOpen();
+      if (isReconnect || Date.now() - startedAt > QUICK_OPENING_MS) this.catchUp(isReconnect);
+    };
     this.socket.onmessage = ({ data }) => this.handleFrame(String(data));
     this.socket.onclose = () => this.handleClose();
     // A close event follows every error.
@@ -101,15 +109,17 @@ export class AccountsStream {
     }
   }
 
-  private handleOpen(hasMissedEvents: boolean) {
+  private handleOpen() {
     this.logger.info('socket opened');
     this.isOpened = true;
     this.openedAt = Date.now();
     this.lastId = 0;
     this.send('subscribe_account', [...this.subscribers.keys()]);
-    if (!hasMissedEvents) return;
+  }
+
+  private catchUp(isReconnect: boolean) {
     for (const ofAccount of this.subscribers.values()) {
-      for (const { catchUp } of ofAccount) catchUp?.();
+      for (const { catchUp } of ofAccount) catchUp?.(isReconnect);
     }
   }
 
