@@ -117,6 +117,14 @@ export class Wallet extends WalletContent {
     }
   }
 
+  /** Waits for the lists of tokens and NFTs if they have never come, and no longer than one preload for them. */
+  async awaitAssets(): Promise<void> {
+    await this.documentsRead;
+    if (this.jettons.state.data.isLoaded && this.nfts.state.data.isLoaded) return;
+    void this.preload();
+    await this.lastPreload;
+  }
+
   /** Pull to refresh. Never fails; does nothing while another reload runs. */
   async reload(): Promise<void> {
     if (this.status.data.isReloading) return;

@@ -5,6 +5,7 @@ import { closeAccessConfirmation } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
 import { showLoading, Toast } from '@/store/toast';
 import { HttpError } from '@/utils/requests/http';
+import { waitAtMost } from '@/utils/timing/delay';
 import { findShortfall, openInsufficientFundsModal } from '@/wallet/send/funds';
 import type { SignRawMessage } from '@/wallet/transactions/sign-raw';
 import { vd } from '@/wallet/vd';
@@ -13,6 +14,8 @@ import { emulateSignRaw } from './emulateSignRaw';
 import { checkMessages, getCost, type SignRawOptions, type SignRawParams } from './request';
 
 const EMULATION_ERROR_DURATION_MS = 5000;
+/** A new wallet's tokens have no names and decimals before their list has come. */
+const ASSETS_TIMEOUT_MS = 4000;
 
 let latestRequest = 0;
 
@@ -55,7 +58,10 @@ export async function openSignRawModal(
     const request = ++latestRequest;
 
     // A Ledger's transfers never go through the relay, so its own balance must cover them.
-    const emulation = await emulate(wallet, messages, wallet.isLedger ? {} : options);
+    const [emulation] = await Promise.all([
+      emulate(wallet, messages, wallet.isLedger ? {} : options),
+      waitAtMost(ASSETS_TIMEOUT_MS, wallet.awaitAssets()),
+    ]);
     const consequences = emulation?.emulateResult;
     const isBattery = emulation?.battery ?? false;
     const shortfall = !isBattery && (await findShortfall(wallet, getCost(messages, consequences)));

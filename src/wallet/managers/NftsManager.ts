@@ -10,6 +10,8 @@ import { idleStatus, Loader, type LoadStatus } from './Loader';
 import { Manager } from './Manager';
 
 export interface NftsState extends LoadStatus {
+  /** Until the first load an empty list doesn't mean that there are no NFTs. */
+  isLoaded: boolean;
   /** What the wallet owns, also through a sale contract; by raw address. */
   accountNfts: Record<string, NftItem>;
   /** Items of any owner that were fetched one by one; by raw address. */
@@ -31,6 +33,7 @@ const toRaw = (address: string) => Address.parse(address).toRaw();
 export class NftsManager extends Manager<NftsState> {
   static readonly INITIAL_STATE: NftsState = {
     ...idleStatus,
+    isLoaded: false,
     accountNfts: {},
     nfts: {},
     selectedDiamond: null,
@@ -50,7 +53,7 @@ export class NftsManager extends Manager<NftsState> {
       storage,
       persistPath,
       document: 'nfts',
-      storedFields: ['accountNfts', 'selectedDiamond'],
+      storedFields: ['accountNfts', 'selectedDiamond', 'isLoaded'],
     });
   }
 
@@ -67,6 +70,7 @@ export class NftsManager extends Manager<NftsState> {
           Object.fromEntries(shown.map((item) => [item.address, item])),
         );
         return {
+          isLoaded: true,
           accountNfts,
           selectedDiamond: (selectedDiamond && accountNfts[selectedDiamond.address]) ?? null,
         };

@@ -19,7 +19,10 @@ import { getOwnAssets } from './readMessage';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
-jest.mock('@/utils/timing/delay', () => ({ delay: async () => {} }));
+jest.mock('@/utils/timing/delay', () => ({
+  ...jest.requireActual('@/utils/timing/delay'),
+  delay: async () => {},
+}));
 
 const net = setUpTransfers();
 const [thief, friend] = [newAddress(), newAddress()];

@@ -28,7 +28,10 @@ import { getOwnAssets } from './readMessage';
 import { sendSignRaw } from './sendSignRaw';
 
 jest.mock('@/navigation/navigation', () => ({ openListedSheet: jest.fn(() => true) }));
-jest.mock('@/utils/timing/delay', () => ({ delay: async () => {} }));
+jest.mock('@/utils/timing/delay', () => ({
+  ...jest.requireActual('@/utils/timing/delay'),
+  delay: async () => {},
+}));
 
 const net = setUpTransfers();
 const onSuccess = jest.fn<void, [string]>();
@@ -95,6 +98,20 @@ describe('opening', () => {
       expect(openListedSheet).not.toHaveBeenCalled();
     },
   );
+
+  test.each([
+    ['names the tokens of a wallet whose lists have never come', 0, 'USD₮'],
+    ['does so without them while they fail', 500, 'token units'],
+  ])('%s', async (_, status, symbol) => {
+    const wallet = await net.addWallet();
+    const usdt = await giveUsdt(wallet);
+    await Promise.all([wallet.jettons.reset(), wallet.nfts.reset()]);
+    if (status) await net.breakRoute({ path: '*/jettons', status });
+    const body = jettonTransfer(5_000_000n, { to: newAddress(), excessTo: wallet.contract.address });
+    const { request } = await openSheet(wallet, { messages: [message(usdt, '0.05', body)] });
+    const { rows } = createPreview(getOwnAssets(wallet), request.params.messages, request.consequences);
+    expect(rows[0].action.amount?.symbol).toBe(symbol);
+  });
 
   test('a battery that refuses leaves the fee to the wallet', async () => {
     const { request } = await openSheet(
