@@ -22,6 +22,7 @@ const favorites = [
   favorite('Bob Marsh', friendly(5)),
   ownLabel,
   favorite('Dr. Ton', friendly(8)),
+  favorite('cid.ton', friendly(10), 'cid.ton'),
 ];
 
 const assets = {
@@ -253,6 +254,7 @@ test.each<[string, string, Awaited<ReturnType<typeof SkyvaneInternal.resolveDns>
   ['leads to no wallet', 'dr.ton', {}, { address: friendly(8), name: 'Dr. Ton' }],
   ['leads to somebody else', 'dr.ton', pointsTo(7), null],
   ['leads to somebody else', 'Dr. Ton', pointsTo(7), null],
+  ['has been sold', 'cid.ton', pointsTo(7), { address: friendly(7), domain: 'cid.ton' }],
 ])('the domain that a favourite is named after %s: "%s"', async (_, text, record, expected) => {
   resolveDns.mockResolvedValue(record);
   for (const isScanned of [false, true]) {
@@ -290,8 +292,14 @@ describe('when the favourites change', () => {
     [
       'a moved domain is followed',
       alice,
-      [favorite('alice.ton', BOB, 'alice.ton')],
+      [{ ...favorite('alice.ton', BOB, 'alice.ton'), domainUpdated: true }],
       { ...alice, address: BOB },
+    ],
+    [
+      'a sold domain is not, before it was looked up anew',
+      { address: BOB, domain: 'alice.ton' },
+      [favorite('alice.ton', ANN, 'alice.ton')],
+      { address: BOB, domain: 'alice.ton' },
     ],
     [
       'a dead domain is dropped',

@@ -56,9 +56,12 @@ const findFavorite = (favorites: SuggestedAddress[], text: string) =>
     ({ name, address }) => equalsIgnoringCase(name, text) || equalsIgnoringCase(address, text),
   ) ?? favorites.find(({ name }) => asTyped(name) === asTyped(text));
 
-/** The name may mean a stranger, whose domain the favourite is merely named after. On testnet that can't be told. */
-const isAmbiguous = ({ address, domain }: SuggestedAddress, typed: string) =>
-  DNS.isValid(typed) && domain !== typed && !Address.isTestnet(address);
+/**
+ * The name may mean a stranger, whose domain the favourite is merely named after, or who has bought it since. On testnet
+ * that can't be told.
+ */
+const isAmbiguous = ({ address, domain, domainUpdated }: SuggestedAddress, typed: string) =>
+  DNS.isValid(typed) && !(domain === typed && domainUpdated) && !Address.isTestnet(address);
 
 type Payee = Pick<SuggestedAddress, 'address' | 'name' | 'domain' | 'isNameDoubtful'>;
 
@@ -75,8 +78,8 @@ function choosePayee(
   { address, hasFailed }: Exclude<LookupResult, 'aborted'>,
   favorite?: SuggestedAddress,
 ): Payee | null {
-  if (!favorite) return address ? { address, domain } : null;
-  if (!address) return hasFailed ? null : favorite;
+  if (!address) return hasFailed || !favorite ? null : favorite;
+  if (!favorite || favorite.domain === domain) return { address, domain };
   return Address.compare(address, favorite.address) ? { ...favorite, domain, isNameDoubtful: false } : null;
 }
 
@@ -170,8 +173,10 @@ export class RecipientReader {
 export function followFavorites(recipient: SendRecipient, favorites: SuggestedAddress[]): SendRecipient {
   const { address, name, domain } = recipient;
   const atAddress = favorites.filter((favorite) => favorite.address === address);
+  // The stored address of any other may be that of its domain's earlier owner.
+  const current = favorites.filter((favorite) => favorite.domainUpdated);
   const favorite = domain
-    ? ([...atAddress, ...favorites].find((other) => other.domain === domain) ??
+    ? ([...atAddress, ...current].find((other) => other.domain === domain) ??
       atAddress.find((other) => equalsIgnoringCase(other.name, domain)))
     : (atAddress.find((other) => other.name === name) ?? atAddress[0]);
 
