@@ -33,6 +33,8 @@ interface AddressStepProps
   setAmount?(amount: AmountValue): void;
   /** Gets a pasted or scanned link, whose expiry the host checks before it signs. */
   setLink(link: TransferLink): void;
+  /** The next step is being prepared. */
+  isLoading?: boolean;
   /** The transfer is on its way: the recipient stays as it was confirmed. */
   isLocked?: boolean;
   /** A favourite's domain has moved and the recipient with it: the host must show this step again. */
@@ -48,6 +50,7 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
     recipientAccountInfo: info,
     comment,
     enableEncryption = true,
+    isLoading = false,
     onContinue,
   } = props;
   const wallet = useWallet();
@@ -97,7 +100,7 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
             isAbleToEncryptComment={enableEncryption && (!info || canDecrypt(info))}
             isCommentEncrypted={props.isCommentEncrypted}
             setCommentEncrypted={props.setCommentEncrypted}
-            onSubmit={isValid ? onContinue : keyboard.dismiss}
+            onSubmit={isValid && !isLoading ? onContinue : keyboard.dismiss}
           />
         )}
         {suggestedAddresses.length > 0 && (
@@ -115,7 +118,7 @@ export const AddressStep = memo(function AddressStep(props: AddressStepProps) {
         <BottomButtonWrapHelper />
       </StepScrollView>
       <BottomButtonWrap>
-        <Button disabled={!isValid} onPress={onContinue}>
+        <Button disabled={!isValid} isLoading={isLoading} onPress={onContinue}>
           {t('continue')}
         </Button>
       </BottomButtonWrap>

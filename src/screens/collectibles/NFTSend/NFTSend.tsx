@@ -119,6 +119,7 @@ function SendFlow({ wallet, nft }: { wallet: Wallet; nft: CustomNftItem }) {
               active={active}
               enableEncryption={wallet.isMnemonic}
               setLink={setLink}
+              isLoading={isPreparing}
               isLocked={isBusy}
               onAddressMoved={() => steps.current?.go(NFTSendSteps.ADDRESS)}
               onContinue={estimate}
