@@ -58,12 +58,12 @@ export function ConfirmStep(props: ConfirmStepProps) {
               ? t('send_screen_steps.comfirm.action_trc20')
               : t('send_screen_steps.comfirm.action', { coin: token.currencyTitle })}
           </Text>
-          {token.isUnverified && <UnverifiedTokenLabel />}
+          {token.isUnverified && <UnverifiedTokenLabel disabled={isSending} />}
         </>
       }
     >
       <TransferTable {...props} spending={spending} recipient={draft.recipient} />
-      {props.isInactive && <InactiveWarning />}
+      {props.isInactive && <InactiveWarning disabled={isSending} />}
     </ConfirmFrame>
   );
 }

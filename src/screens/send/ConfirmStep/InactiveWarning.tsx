@@ -6,9 +6,9 @@ import { useNavigation } from '@/navigation/useNavigation';
 export const openInactiveInfo = () =>
   openSheet({ path: 'INFO_ABOUT_INACTIVE', component: InfoAboutInactive, params: {} });
 
-export function InactiveWarning() {
+export function InactiveWarning({ disabled }: { disabled?: boolean }) {
   return (
-    <TouchableOpacity style={styles.warning} onPress={openInactiveInfo}>
+    <TouchableOpacity style={styles.warning} disabled={disabled} onPress={openInactiveInfo}>
       <Text type="label1">{t('confirm_sending_inactive_warn_title')}</Text>
       <Text type="body2" color="textSecondary">
         {t('confirm_sending_inactive_warn_description')}
