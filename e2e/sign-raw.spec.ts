@@ -173,6 +173,23 @@ test('an order that nobody knows names the token that it could move', async ({ p
   await look(page, 'unknown-order');
 });
 
+test('nothing can be confirmed while taps go on elsewhere on the screen', async ({ page }) => {
+  // By the page's own clock: a story's clicks come too late on a busy machine.
+  const taps = await page.evaluateHandle(() =>
+    setInterval(() => {
+      const press = new PointerEvent('pointerdown', { bubbles: true });
+      document.elementFromPoint(5, 5)?.dispatchEvent(press);
+    }, 100),
+  );
+  await ask(page, { messages: [message(newAddress(), '1')] });
+  await settle(page);
+  await page.waitForTimeout(2000);
+  await expect(slider(page)).toBeDisabled();
+  await taps.evaluate((timer) => clearInterval(timer));
+  await slideToConfirm(page);
+  await expect(passcodePrompt(page)).toBeVisible();
+});
+
 test('closed before it has signed, it sends nothing', async ({ page, localnet }) => {
   const friend = newAddress();
   await ask(page, { messages: [message(friend, '1')] });

@@ -25,7 +25,7 @@ export async function swipe(target: Locator, direction: 'left' | 'right', part =
 
 /** Draws the knob of a slide button over a part of its way; the whole way confirms. */
 export async function slide(button: Locator, part = 1) {
-  // What an app or a link has opened waits for a moment without a press.
+  // It waits until what it confirms could be read.
   await expect(button).toBeEnabled();
   const { x, width } = await findBox(button);
   const knob = x + 40;

@@ -9,6 +9,7 @@ import { GestureRoot } from '@/platform/views/gesture-root';
 import { KeyboardProvider } from '@/platform/views/keyboard';
 import { PortalDestination, PortalProvider } from '@/platform/views/portal';
 import { HideableAmountProvider } from '@/shared/privacy/HideableAmountProvider';
+import { pressListeners } from '@/shared/signing/useTapGuard';
 import { useAppSelector } from '@/store/hooks';
 import { isInitiatingSelector } from '@/store/selectors';
 import { store } from '@/store/store';
@@ -31,7 +32,7 @@ export function App() {
   }
 
   return (
-    <GestureRoot style={styles.root}>
+    <GestureRoot style={styles.root} {...pressListeners}>
       <WalletProvider>
         <Provider store={store}>
           <KeyboardProvider>

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { alerts } from '@/platform/system/alerts';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
@@ -40,7 +40,10 @@ const show = (change: Partial<typeof transfer> = {}) =>
       <NewConfirmSending {...transfer} {...change} />
     </SafeAreaInsetsContext>,
   );
-const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+const confirm = async () => {
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+};
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,35 +1,51 @@
-import { useEffect, useReducer, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isAskedFor } from '@/navigation/open-requests';
 
-const QUIET_MS = 1500;
+const UNASKED_MS = 1500;
+const STEP_MS = 1000;
+const QUIET_MS = 750;
+
+let pressedAt = -Infinity;
+const notePress = () => {
+  pressedAt = performance.now();
+};
+
+/** For the view around the whole app. They leave every press to whom it is meant for. */
+export const pressListeners = {
+  onStartShouldSetResponderCapture() {
+    notePress();
+    return false;
+  },
+  // Of a mouse on a disabled button a browser says no more.
+  onPointerDown: notePress,
+};
+
+/** The look of a control that waits. The kit's disabled ones are nearly as bright as the others. */
+export const faint = { opacity: 0.5 };
 
 /**
- * A page can have its user tap on and on, and open a payment beneath the finger. What a link, a page or an app has opened
- * can't be confirmed until some time has passed without a press. The handlers belong to a view around the button, which
- * is to look disabled while `isWaiting`. The time begins once the button `isReady` for a press.
+ * Whoever taps on would confirm what has just come beneath the finger: a page can have its user do so, and "Continue"
+ * stands where the next step confirms. A control that confirms is disabled while this is true: until it `isReady` and
+ * could be read, or a new `notice` above it could, and the last press is a while ago.
  */
-export function useTapGuard(isReady = true) {
-  const [isWaiting, setWaiting] = useState(isAskedFor);
-  const [presses, countPress] = useReducer((count: number) => count + 1, 0);
+export function useTapGuard(isReady = true, notice?: object): boolean {
+  const [isUnasked] = useState(isAskedFor);
+  const [seen, setSeen] = useState<{ notice?: object }>();
+  const isWaiting = !seen || (notice !== undefined && notice !== seen.notice);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(presses): each press begins the time anew
   useEffect(() => {
-    if (!isWaiting || !isReady) return;
-    const timer = setTimeout(() => setWaiting(false), QUIET_MS);
+    if (!isReady) setSeen(undefined);
+    if (!isReady || !isWaiting) return;
+    const end = performance.now() + (isUnasked || notice ? UNASKED_MS : STEP_MS);
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      const rest = Math.max(end, pressedAt + QUIET_MS) - performance.now();
+      if (rest > 0) timer = setTimeout(wait, rest);
+      else setSeen({ notice });
+    };
+    wait();
     return () => clearTimeout(timer);
-  }, [isWaiting, isReady, presses]);
+  }, [isReady, isWaiting, isUnasked, notice]);
 
-  const hear = () => {
-    if (isWaiting) countPress();
-  };
-  const handlers = {
-    // Also hears what falls on a disabled button, and leaves every press to whom it is meant for.
-    onStartShouldSetResponderCapture() {
-      hear();
-      return false;
-    },
-    // Of a mouse on a disabled button a browser says no more.
-    onPointerDown: hear,
-  };
-  return { isWaiting, handlers };
+  return !isReady || isWaiting;
 }

@@ -8,7 +8,7 @@ import { type FooterTask, useActionFooter } from '../signing/ActionFooter/useAct
 
 interface ConfirmFrameProps {
   active: boolean;
-  disabled: boolean;
+  isPreparing: boolean;
   redirectToActivity?: boolean;
   /** "Confirm and send" if absent. */
   confirmTitle?: string;
@@ -22,7 +22,7 @@ interface ConfirmFrameProps {
 
 /** The last step of a transfer. What the user confirms here is what is signed. */
 export function ConfirmFrame(props: ConfirmFrameProps) {
-  const { active, disabled, redirectToActivity, task, header, children } = props;
+  const { active, isPreparing, redirectToActivity, task, header, children } = props;
   const { confirmTitle = t('confirm_sending_submit'), withCloseButton = false } = props;
   const { footerRef, onConfirm } = useActionFooter(undefined, active);
 
@@ -51,7 +51,7 @@ export function ConfirmFrame(props: ConfirmFrameProps) {
           ref={footerRef}
           confirmTitle={confirmTitle}
           withCloseButton={withCloseButton}
-          disabled={disabled || !active}
+          isPreparing={isPreparing || !active}
           redirectToActivity={redirectToActivity}
           onPressConfirm={onConfirm(task)}
         />

@@ -4,7 +4,7 @@ import { t } from '@/i18n/translator';
 import { CheckboxView } from '@/legacy-uikit/Checkbox';
 import { Tag } from '@/legacy-uikit/Tag';
 import { StepHeading } from '@/shared/components/StepHeading';
-import { useTapGuard } from '@/shared/signing/useTapGuard';
+import { faint, useTapGuard } from '@/shared/signing/useTapGuard';
 
 export interface AccountChoice<Key> {
   key: Key;
@@ -27,7 +27,7 @@ export function ChooseAccounts<Key extends string | number>(props: ChooseAccount
   const { choices, preselected = [], onContinue } = props;
   const [selected, setSelected] = useState(preselected);
   const [isLoading, setLoading] = useState(false);
-  const guard = useTapGuard();
+  const isWaiting = useTapGuard();
 
   const toggle = (key: Key) =>
     setSelected((keys) => (keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key]));
@@ -54,14 +54,13 @@ export function ChooseAccounts<Key extends string | number>(props: ChooseAccount
         <Screen.ButtonSpacer />
       </Screen.ScrollView>
       <Screen.ButtonContainer>
-        <View {...guard.handlers}>
-          <Button
-            title={t('continue')}
-            disabled={selected.length === 0 || guard.isWaiting}
-            loading={isLoading}
-            onPress={addSelected}
-          />
-        </View>
+        <Button
+          title={t('continue')}
+          disabled={selected.length === 0 || isWaiting}
+          style={isWaiting && faint}
+          loading={isLoading}
+          onPress={addSelected}
+        />
       </Screen.ButtonContainer>
     </Screen>
   );

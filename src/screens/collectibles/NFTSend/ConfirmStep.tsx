@@ -34,7 +34,7 @@ export function ConfirmStep({ active, nft, quote, isPreparing, onConfirm, ...tra
   return (
     <ConfirmFrame
       active={active}
-      disabled={isPreparing}
+      isPreparing={isPreparing}
       task={async ({ startLoading }) => {
         startLoading();
         await onConfirm();

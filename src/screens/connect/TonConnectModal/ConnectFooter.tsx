@@ -1,7 +1,7 @@
 import { Button, Icon, Loader, Steezy, Text, TransitionOpacity, View } from '@verdane/uikit';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
-import { useTapGuard } from '@/shared/signing/useTapGuard';
+import { faint, useTapGuard } from '@/shared/signing/useTapGuard';
 import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
 import { States } from './useConnect';
 
@@ -9,11 +9,16 @@ import { States } from './useConnect';
 export function ConnectFooter({ state, onConnect }: { state: States; onConnect(): void }) {
   useAnnouncement(state === States.SUCCESS ? t('ton_login_success') : undefined);
 
-  const guard = useTapGuard();
+  const isWaiting = useTapGuard();
   return (
-    <View style={styles.footer} {...guard.handlers}>
+    <View style={styles.footer}>
       <TransitionOpacity isVisible={state === States.INITIAL} entranceAnimation={false} style={layer}>
-        <Button title={t('ton_login_connect_button')} disabled={guard.isWaiting} onPress={onConnect} />
+        <Button
+          title={t('ton_login_connect_button')}
+          disabled={isWaiting}
+          style={isWaiting && faint}
+          onPress={onConnect}
+        />
         <Text type="body2" color="textTertiary" textAlign="center" style={styles.notice.static}>
           {t('ton_login_notice')}
         </Text>

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
@@ -12,7 +12,14 @@ import { ConfirmStep } from './ConfirmStep';
 
 jest.mock('@/navigation/navigation');
 
-function show(
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(openSheet).mockClear();
+});
+afterEach(() => jest.useRealTimers());
+
+/** Until the button has had the time to open. */
+async function show(
   tokenType: TokenType,
   props: Partial<ComponentProps<typeof ConfirmStep>> = {},
   currency = rawAddress(1),
@@ -26,7 +33,7 @@ function show(
     comment: '',
     isCommentEncrypted: false,
   };
-  return render(
+  await render(
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
       <SkeletonProvider>
         <ConfirmStep
@@ -42,6 +49,7 @@ function show(
       </SkeletonProvider>
     </SafeAreaInsetsContext>,
   );
+  await act(() => jest.advanceTimersByTimeAsync(1000));
 }
 
 test.each([
@@ -76,8 +84,13 @@ test('nothing is confirmed while the fee is estimated anew', async () => {
   expect(screen.getByRole('button', { name: 'Confirm and send' })).toBeDisabled();
 });
 
-test('the warning of an inactive address opens its explanation', async () => {
-  await show(TokenType.Jetton, { isInactive: true });
+test.each([
+  [false, 2],
+  [true, 0],
+])('warnings open their explanations, but not while it sends: %s', async (isSending, count) => {
+  const token = { currencyTitle: 'USDT', decimals: 6, balance: asPlainAmount('2000'), isUnverified: true };
+  await show(TokenType.Jetton, { isInactive: true, isSending, token });
   await fireEvent.press(screen.getByText('Inactive address'));
-  expect(openSheet).toHaveBeenCalledWith(expect.objectContaining({ path: 'INFO_ABOUT_INACTIVE' }));
+  await fireEvent.press(screen.getByText('Unverified Token'));
+  expect(openSheet).toHaveBeenCalledTimes(count);
 });

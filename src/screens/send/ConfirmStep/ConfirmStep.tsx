@@ -40,7 +40,7 @@ export function ConfirmStep(props: ConfirmStepProps) {
   return (
     <ConfirmFrame
       active={active}
-      disabled={isPreparing}
+      isPreparing={isPreparing}
       redirectToActivity={props.redirectToActivity}
       task={async ({ startLoading }) => {
         await confirmWarnings(spending, quote, isLockup);

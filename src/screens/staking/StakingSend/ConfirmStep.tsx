@@ -52,7 +52,7 @@ export function ConfirmStep(props: ConfirmStepProps) {
   return (
     <ConfirmFrame
       active={active}
-      disabled={isPreparing}
+      isPreparing={isPreparing}
       confirmTitle={t(texts[transactionType].confirm)}
       withCloseButton={transactionType === StakingTransactionType.WITHDRAWAL_CONFIRM}
       task={({ startLoading }) => {

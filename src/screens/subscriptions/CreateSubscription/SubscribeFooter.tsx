@@ -42,7 +42,8 @@ export function SubscribeFooter({ invoice, fee }: SubscribeFooterProps) {
         withCloseButton={false}
         redirectToActivity={false}
         confirmTitle={t(isShort ? 'send_insufficient_funds' : 'subscription_subscribe')}
-        disabled={fee === undefined || isShort}
+        isPreparing={fee === undefined}
+        disabled={isShort}
         onPressConfirm={subscribe}
       />
     </Modal.Footer>

@@ -25,6 +25,7 @@ import { getAccountKey, phases } from '@/wallet/send/outgoing';
 import * as previousSend from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
+import { pressListeners } from '../useTapGuard';
 import { ActionFooter, type ActionFooterProps } from './ActionFooter';
 import { NFTOperationError } from './NFTOperationError';
 import type { FooterTask } from './useActionFooter';
@@ -56,8 +57,12 @@ const wallet = { ...account, activityList: { reload() {} } } as unknown as Walle
 const wrapper = (props: PropsWithChildren) => <WalletContext value={{ wallet }} {...props} />;
 
 const confirmButton = () => screen.queryByRole('button', { name: 'Confirm' });
-const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+/** Once the control and any notice above it could be read. */
+const confirm = async () => {
+  await wait(1500);
+  await fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+};
 const succeeding: FooterTask = async ({ startLoading }) => startLoading();
 const failingWith =
   (error: Error): FooterTask =>
@@ -69,6 +74,8 @@ const failingWith =
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  // What has opened the sheet.
+  pressListeners.onPointerDown();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -117,20 +124,63 @@ test("an error's timer doesn't bring the control back over a newer state", async
 });
 
 test.each([
-  ['button', 'Confirm', {}],
-  ['slider', /^Slide/, { withSlider: true }],
-])('the %s of what a page has opened waits until nobody presses it', async (_, name, props) => {
-  jest.mocked(isAskedFor).mockReturnValueOnce(true);
-  await render(<Sheet task={succeeding} {...props} />);
-  const control = screen.getByRole('button', { name });
-  for (const press of ['startShouldSetResponderCapture', 'pointerDown', 'startShouldSetResponderCapture']) {
-    // The library takes a disabled button for deaf; the view around it hears the press.
-    await fireEvent(control.parent ?? control, press);
-    await wait(1400);
-    expect(control).toBeDisabled();
+  ['of the user', false, [], 1000],
+  ['of a page', true, [], 1500],
+  ['of the user, who has pressed "Continue" twice', false, [800], 1550],
+  ['of a page whose user taps once a second', true, [0, 1000], 1750],
+  ['of a page whose user taps pads all over the screen', true, [300, 600, 900, 1200, 1500, 1800], 2550],
+])(
+  'the step %s can be confirmed once it could be read and nobody presses',
+  async (_, isAsked, presses, ms) => {
+    for (const withSlider of [false, true]) {
+      jest.mocked(isAskedFor).mockReturnValueOnce(isAsked);
+      await render(<Sheet task={succeeding} withSlider={withSlider} />);
+      const control = screen.getByRole('button', { name: withSlider ? /^Slide/ : 'Confirm' });
+      const start = performance.now();
+      for (const at of presses) {
+        await wait(start + at - performance.now());
+        pressListeners.onStartShouldSetResponderCapture();
+      }
+      await wait(start + ms - 1 - performance.now());
+      expect(control).toBeDisabled();
+      await wait(1);
+      expect(control).toBeEnabled();
+      await screen.unmount();
+    }
+  },
+);
+
+test('a step that is shown again waits again', async () => {
+  const { rerender } = await render(<Sheet task={succeeding} />);
+  await wait(1000);
+  await rerender(<Sheet task={succeeding} isPreparing />);
+  await rerender(<Sheet task={succeeding} />);
+  expect(confirmButton()).toBeDisabled();
+  await wait(1000);
+  expect(confirmButton()).toBeEnabled();
+});
+
+test('a press counts only once a new notice could be read', async () => {
+  const task = jest.fn(succeeding);
+  await render(<Sheet task={task} withSlider />);
+  await wait(1000);
+  const slider = screen.getByRole('button', { name: /^Slide/ });
+  const { onAccessibilityAction: endPress } = slider.props;
+  const notify = (text?: string) => act(async () => footer.footerRef.current?.setNotice(text));
+  // The second is of another transfer.
+  for (const text of ['It went through', 'It went through']) {
+    await notify();
+    expect(slider).toBeEnabled();
+    await notify(text);
+    await act(async () => endPress());
+    expect(task).not.toHaveBeenCalled();
+    await wait(1499);
+    expect(slider).toBeDisabled();
+    await wait(1);
+    expect(slider).toBeEnabled();
   }
-  await wait(100);
-  expect(control).toBeEnabled();
+  await act(async () => endPress());
+  expect(task).toHaveBeenCalled();
 });
 
 test.each([

@@ -3,7 +3,8 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/translator';
 import { useAnnouncement } from '@/utils/hooks/useAnnouncement';
-import { useTapGuard } from '../useTapGuard';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { faint, useTapGuard } from '../useTapGuard';
 import { useCloseFooter } from './useCloseFooter';
 import { type ActionFooterRef, FooterState, useFooterState } from './useFooterState';
 
@@ -12,6 +13,8 @@ export interface ActionFooterProps {
   onPressConfirm?(): unknown;
   /** A slide to confirm instead of buttons. */
   withSlider?: boolean;
+  /** There is nothing to confirm yet. */
+  isPreparing?: boolean;
   disabled?: boolean;
   withCloseButton?: boolean;
   confirmTitle?: string;
@@ -35,38 +38,41 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
     props.responseOptions?.onDone?.();
   });
   const texts: Partial<Record<FooterState, string>> = {
-    [FooterState.INITIAL]: notice,
+    [FooterState.INITIAL]: notice?.text,
     [FooterState.LOADING]: loadingNote,
     [FooterState.SUCCESS]: t('nft_operation_success'),
     [FooterState.ERROR]: errorText,
   };
   useAnnouncement(texts[state]);
 
-  const guard = useTapGuard(!props.disabled);
-  const disabled = props.disabled || guard.isWaiting;
+  const shownNotice = state === FooterState.INITIAL ? notice : undefined;
+  const isWaiting = useTapGuard(!props.isPreparing && !props.disabled, shownNotice);
+  const look = isWaiting && !props.disabled && faint;
 
-  // A control that fades out can still be reached by keyboard or screen reader.
-  const confirm = () => {
-    if (state === FooterState.INITIAL) props.onPressConfirm?.();
-  };
+  // A finger may already be down when the control is disabled, and keys still reach one that fades out.
+  const confirm = useEffectEvent(() => {
+    if (state === FooterState.INITIAL && !isWaiting) props.onPressConfirm?.();
+  });
 
   return (
     <>
-      {notice && state === FooterState.INITIAL && (
+      {shownNotice && (
         <View role="alert" style={styles.notice}>
           <Text type="body2" textAlign="center">
-            {notice}
+            {shownNotice.text}
           </Text>
         </View>
       )}
-      <View style={styles.footer} {...guard.handlers}>
+      <View style={styles.footer}>
         <TransitionOpacity isVisible={state === FooterState.INITIAL} entranceAnimation={false} style={layer}>
           {withSlider ? (
-            <SlideButton
-              text={t('nft_operation_slide_to_confirm')}
-              disabled={disabled}
-              onSuccessSlide={confirm}
-            />
+            <View style={look}>
+              <SlideButton
+                text={t('nft_operation_slide_to_confirm')}
+                disabled={isWaiting}
+                onSuccessSlide={confirm}
+              />
+            </View>
           ) : (
             <View style={styles.buttons}>
               {withCloseButton && (
@@ -80,8 +86,8 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
               <Button
                 title={props.confirmTitle ?? t('nft_confirm_operation')}
                 color={props.secondary ? 'secondary' : 'primary'}
-                disabled={disabled}
-                style={button}
+                disabled={isWaiting}
+                style={[button, look]}
                 onPress={confirm}
               />
             </View>

@@ -30,7 +30,8 @@ export function useFooterState(ref: Ref<ActionFooterRef> | undefined, onSuccessS
   const [state, setShownState] = useState(FooterState.INITIAL);
   const [errorText, setErrorText] = useState<string>();
   const [loadingNote, setLoadingNote] = useState<string>();
-  const [notice, setNotice] = useState<string>();
+  // An object, since another transfer's can have the same words.
+  const [notice, setNotice] = useState<{ text: string }>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latestOnSuccessShown = useRef(onSuccessShown);
   latestOnSuccessShown.current = onSuccessShown;
@@ -52,7 +53,7 @@ export function useFooterState(ref: Ref<ActionFooterRef> | undefined, onSuccessS
     return {
       setState,
       setLoadingNote,
-      setNotice,
+      setNotice: (text) => setNotice(text ? { text } : undefined),
       setError(text, durationMs) {
         if (text) setErrorText(text);
         setState(FooterState.ERROR);
