@@ -83,8 +83,12 @@ const LOADING_DELAY_MS = 300;
 /** Says that something loads, until the result is called or the signal aborts. Another toast in its place stays. */
 export function showLoading(signal?: AbortSignal): () => void {
   let own: ToastRecord | null = null;
+  const earlier = useToastStore.getState().currentToast;
   const timer = setTimeout(() => {
-    if (signal?.aborted) return;
+    const { currentToast } = useToastStore.getState();
+    // What has failed meanwhile must be read.
+    const isTold = currentToast !== null && currentToast !== earlier && !currentToast.isLoading;
+    if (signal?.aborted || isTold) return;
     Toast.loading();
     own = useToastStore.getState().currentToast;
   }, LOADING_DELAY_MS);

@@ -85,6 +85,17 @@ test.each([
   expect(useToastStore.getState().shouldHide).toBe(isHidden);
 });
 
+test('a failure that is told before the spinner shows stays', async () => {
+  jest.useFakeTimers();
+  const { router, handle } = setUp();
+  handle.mockReturnValue(new Promise<void>((resolve) => (endHandler = resolve)));
+  router.resolve('ton://transfer');
+  Toast.fail('No fee');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(useToastStore.getState()).toMatchObject({ currentToast: { message: 'No fee' }, shouldHide: false });
+  endHandler();
+});
+
 const heard: string[] = [];
 
 function useResolvers() {
