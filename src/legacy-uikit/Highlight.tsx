@@ -19,7 +19,6 @@ export interface HighlightProps extends AccessibilityProps {
   /** Wins over `background`. */
   highlightColor?: string;
   style?: StyleProp;
-  /** Not used with a ripple, where `style` is the content's. */
   contentViewStyle?: StyleProp;
   useGestureComponent?: boolean;
   children?: ReactNode | ((isPressed: boolean) => ReactNode);
@@ -41,14 +40,16 @@ export function Highlight({
 }: HighlightProps) {
   const { colors } = useTheme();
   const [isPressed, setPressed] = useState(false);
-  const touchableStyle = Steezy.useStyle([style, styles.overlap]);
 
   const color = highlightColor ?? colors[background];
-  const content = typeof children === 'function' ? children(isPressed) : children;
+  const content = (
+    <View style={contentViewStyle}>{typeof children === 'function' ? children(isPressed) : children}</View>
+  );
   const touchable = {
     accessibilityRole: props.onPress && ('button' as const),
     disabled: isDisabled,
     ...props,
+    style: Steezy.useStyle([style, !Ripple && styles.overlap]),
   };
 
   const handlePressIn = () => {
@@ -70,7 +71,7 @@ export function Highlight({
         onPressIn={handlePressIn}
         onPressOut={handlePressOut}
       >
-        <View style={style}>{content}</View>
+        {content}
       </Ripple>
     );
   }
@@ -84,9 +85,8 @@ export function Highlight({
       delayPressIn={useGestureComponent ? 0 : PRESS_DELAY_MS}
       onShowUnderlay={handlePressIn}
       onHideUnderlay={handlePressOut}
-      style={touchableStyle}
     >
-      <View style={contentViewStyle}>{content}</View>
+      {content}
     </Touchable>
   );
 }

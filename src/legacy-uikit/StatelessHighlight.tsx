@@ -1,9 +1,8 @@
-import { View } from '@verdane/uikit';
+import { Steezy, View } from '@verdane/uikit';
 import type { ReactNode } from 'react';
+import { TouchableHighlight } from 'react-native';
 import { Ripple } from '@/platform/views/ripple';
-import { ns } from '@/utils/appearance/scaling';
 import type { HighlightProps } from './Highlight';
-import { TouchableHighlight } from './primitives';
 import { useTheme } from './theme/ThemeProvider';
 
 const PRESS_DELAY_MS = 65;
@@ -25,20 +24,19 @@ export function StatelessHighlight(props: StatelessHighlightProps) {
     disabled: isDisabled,
     delayPressIn: withDelay ? PRESS_DELAY_MS : 0,
     ...forwarded,
+    style: Steezy.useStyle([style, !Ripple && styles.overlap]),
   };
+  const content = <View style={contentViewStyle}>{children}</View>;
 
   return Ripple ? (
     <Ripple {...touchable} color={color}>
-      <View style={style}>{children}</View>
+      {content}
     </Ripple>
   ) : (
-    <TouchableHighlight
-      {...touchable}
-      underlayColor={color}
-      activeOpacity={1}
-      style={[style, { zIndex: 3, marginTop: -ns(0.5) }]}
-    >
-      <View style={contentViewStyle}>{children}</View>
+    <TouchableHighlight {...touchable} underlayColor={color} activeOpacity={1}>
+      {content}
     </TouchableHighlight>
   );
 }
+
+const styles = Steezy.create({ overlap: { zIndex: 3, marginTop: -0.5 } });

@@ -1,5 +1,13 @@
 import type { ComponentType, ReactElement, Ref } from 'react';
-import { type AccessibilityProps, Platform, Pressable, StyleSheet, type View } from 'react-native';
+import {
+  type AccessibilityProps,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import { Pressable as GesturePressable } from 'react-native-gesture-handler';
 import type { PressHandlers } from './gesture-touchables';
 
@@ -9,6 +17,7 @@ export interface RippleProps extends PressHandlers, AccessibilityProps {
   delayPressIn?: number;
   /** Gives way to the gestures around it. */
   gestureHandler?: boolean;
+  style?: StyleProp<ViewStyle>;
   children: ReactElement;
   ref?: Ref<View>;
 }
@@ -16,14 +25,14 @@ export interface RippleProps extends PressHandlers, AccessibilityProps {
 /** A touchable that answers with a ripple over its content; null where the system draws none. */
 export type RippleTouchable = ComponentType<RippleProps> | null;
 
-function AndroidRipple({ color, delayPressIn, gestureHandler, ...props }: RippleProps) {
+function AndroidRipple({ color, delayPressIn, gestureHandler, style, ...props }: RippleProps) {
   const Touchable = gestureHandler ? GesturePressable : Pressable;
   return (
     <Touchable
       {...props}
       android_ripple={{ color, foreground: true }}
       unstable_pressDelay={delayPressIn}
-      style={styles.clipped}
+      style={[style, styles.clipped]}
     />
   );
 }
