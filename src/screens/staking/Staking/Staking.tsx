@@ -43,7 +43,7 @@ export function Staking() {
             <>
               <List.Header indent title={t('staking.active')} />
               <PoolList pools={active} />
-              <List.Header indent title={t('staking.other')} />
+              {recommended.length + others.length > 0 && <List.Header indent title={t('staking.other')} />}
             </>
           ) : (
             <Introduction onLearnMore={openInfo} />
