@@ -1,4 +1,5 @@
 import { loadYoga, type Node, type Yoga } from 'yoga-layout/load';
+import { chooseFont, findWidths } from './fonts';
 
 // Lays the views out with Yoga, as a phone does: lists and sheets show nothing until they know their size.
 
@@ -96,7 +97,7 @@ export async function loadLayout() {
         for (const [name, value] of Object.entries(style)) {
           if (value !== null && value !== undefined) setterOf(name)?.(node, value);
         }
-        if (text !== undefined) node.setMeasureFunc((room) => guessTextSize(text, style, room));
+        if (text !== undefined) node.setMeasureFunc((room) => measureText(text, style, room));
         for (const [index, child] of children.entries()) node.insertChild(build(child), index);
         placements.push(() => place(node.getComputedLayout()));
         return node;
@@ -110,11 +111,29 @@ export async function loadLayout() {
   };
 }
 
-/** There are no fonts here, so every letter is as wide as an average one. */
-function guessTextSize(text: string, { fontSize, lineHeight, numberOfLines }: Style, room: number) {
+function measureText(
+  text: string,
+  { fontFamily, fontSize, lineHeight, letterSpacing, numberOfLines }: Style,
+  room: number,
+) {
   const size = Number(fontSize ?? 14);
-  const natural = text.length * size * 0.56;
-  const width = Number.isNaN(room) ? natural : Math.min(natural, room);
-  const lines = Math.min(Math.ceil(natural / Math.max(width, 1)) || 1, Number(numberOfLines) || Infinity);
-  return { width, height: lines * Number(lineHeight ?? size * 1.2) };
+  const widthOf = findWidths(chooseFont(fontFamily));
+  const lengthOf = (part: string) =>
+    [...part].reduce((sum, letter) => sum + widthOf(letter) * size + Number(letterSpacing ?? 0), 0);
+  let width = 0;
+  let lines = 0;
+  for (const row of text.split('\n')) {
+    lines++;
+    let end = 0;
+    for (const word of row.split(/(?<=[ -])/)) {
+      const isTooLong = end > 0 && end + lengthOf(word.trimEnd()) > room;
+      if (isTooLong) lines++;
+      end = isTooLong ? lengthOf(word) : end + lengthOf(word);
+      width = Math.max(width, end);
+    }
+  }
+  return {
+    width: Number.isNaN(room) ? Math.ceil(width) + 1 : Math.min(Math.ceil(width) + 1, room),
+    height: Math.min(lines, Number(numberOfLines) || Infinity) * Number(lineHeight ?? size * 1.2),
+  };
 }
