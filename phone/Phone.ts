@@ -46,7 +46,9 @@ export class Phone {
   async tap(name: Name) {
     console.log(`  tap ${name}`);
     await this.settle();
-    const button = await this.until(`an enabled button ${name}`, () => this.running.screen.findButton(name));
+    const button = await this.until(`an enabled button ${name} that a finger can reach`, () =>
+      this.running.screen.findButton(name),
+    );
     await button.press();
   }
 
@@ -97,5 +99,7 @@ export class Phone {
       await sleep(SETTLE_MS);
       return this.readTexts() === before;
     });
+    const cut = this.running.screen.cutTexts();
+    if (cut.length > 0) throw new Error(`Cut away entirely: ${cut.join(' | ')}`);
   }
 }

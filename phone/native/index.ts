@@ -7,5 +7,7 @@ import './worklets';
 import './reanimated';
 
 export * as bundle from './bundle';
+export * as drawn from './drawn';
 export * as modules from './modules';
 export * as screen from './screen';
+export * as views from './views';

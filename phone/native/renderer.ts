@@ -39,6 +39,10 @@ function commit(children: ViewNode[]) {
   function mount(parent: ViewNode) {
     for (const node of parent.children) {
       if (!node.view.isMounted) appear(node, parent);
+      else if (node.name === 'RCTModalHostView' && node.view.node.props.visible && !node.props.visible) {
+        // Until then React Native keeps the window's views.
+        host.post(() => emit(node.view, 'Dismiss'));
+      }
       Object.assign(node.view, { node, parent: parent.view, isMounted: true });
       present.add(node.view);
       mount(node);

@@ -1,42 +1,15 @@
+import { isEmpty, listDrawn, touchedView } from './drawn';
 import { isGestureButton, pressGestureButton } from './gestures';
 import { host } from './host';
 import { later } from './runtime';
-import {
-  ancestryOf,
-  emit,
-  isField,
-  isText,
-  measure,
-  propsOf,
-  root,
-  textOf,
-  type View,
-  type ViewNode,
-} from './views';
+import { ancestryOf, emit, isField, isText, measure, textOf, type View, type ViewNode } from './views';
 
 // What a user sees and touches. Views are named by their text or label.
 
 export type Name = string | RegExp;
 
-function isHidden(node: ViewNode) {
-  const { display, activityState, importantForAccessibility, accessibilityElementsHidden } = propsOf(node);
-  const isCovered = importantForAccessibility === 'no-hide-descendants' || accessibilityElementsHidden;
-  return display === 'none' || activityState === 0 || isCovered;
-}
-
 /** What lies on top comes last. */
-function shownNodes(node: ViewNode = root.node): ViewNode[] {
-  if (isHidden(node)) return [];
-  if (isText(node)) return [node];
-  return [node, ...shownChildren(node).flatMap((child) => shownNodes(child))];
-}
-
-function shownChildren({ name, props, children, view }: ViewNode) {
-  if (name === 'RNSScreenStack') return children.slice(-1);
-  if (name !== 'RNCViewPager') return children;
-  const page = view.page ?? Number(props.initialPage ?? 0);
-  return children.slice(page, page + 1);
-}
+const shownNodes = () => listDrawn().flatMap(({ node, isSkipped }) => (isSkipped ? [] : node));
 
 const namesOf = (node: ViewNode) =>
   [isText(node) && textOf(node), node.props.accessibilityLabel, node.props.placeholder].filter(
@@ -58,8 +31,10 @@ const canBeActivated = ({ node }: View) => {
   return Array.isArray(actions) && actions.some(({ name }) => name === 'activate');
 };
 
+const targetOf = (view: View) => ancestryOf(view).find((each) => takesTouches(each) || canBeActivated(each));
+
 async function press(view: View) {
-  const target = ancestryOf(view).find((each) => takesTouches(each) || canBeActivated(each));
+  const target = targetOf(view);
   if (target && !takesTouches(target)) {
     return later(() => emit(target, 'AccessibilityAction', { actionName: 'activate' }));
   }
@@ -84,9 +59,18 @@ export const texts = () => shownNodes().filter(isText).map(textOf);
 
 export const shows = (name: Name) => find(name) !== undefined;
 
+/** The texts of which a phone shows nothing, though they are there to be read. */
+export const cutTexts = () =>
+  listDrawn().flatMap(({ node, area, isSkipped }) =>
+    isText(node) && !isSkipped && isEmpty(area) && textOf(node).trim() ? textOf(node) : [],
+  );
+
+/** What a finger would press: nothing if the view has no size, is cut away, or lies under another. */
 export function findButton(name: Name) {
   const view = find(name);
-  return view && !ancestryOf(view).some(isDisabled) ? { press: () => press(view) } : undefined;
+  if (!view || ancestryOf(view).some(isDisabled)) return undefined;
+  const touched = touchedView(view);
+  return touched && targetOf(touched) === targetOf(view) ? { press: () => press(view) } : undefined;
 }
 
 export function findField(name: Name) {

@@ -60,7 +60,11 @@ Object.assign(root, { isMounted: true, frame: { ...nowhere, ...windowSize } });
 
 export const views = new Map([[ROOT_TAG, root]]);
 
-export const propsOf = (node: ViewNode): Props => ({ ...node.props, ...node.view.animatedProps });
+export const propsOf = (node: ViewNode): Props => ({
+  ...node.props,
+  ...node.view.animatedProps,
+  ...nativeStyleOf(node),
+});
 export const isText = (node: ViewNode) => node.name === 'RCTText';
 export const isField = (node: ViewNode) => node.name.includes('TextInput');
 export const textOf = (node: ViewNode): string =>
@@ -97,7 +101,7 @@ function updateLayout() {
 }
 
 function boxOf(node: ViewNode): Box {
-  const style = { ...propsOf(node), ...nativeStyleOf(node) };
+  const style = propsOf(node);
   const place: Box['place'] = ({ left, top, width, height }) =>
     setFrame(node.view, { x: left || 0, y: top || 0, width: width || 0, height: height || 0 });
   if (isText(node) || isField(node)) {
@@ -106,11 +110,23 @@ function boxOf(node: ViewNode): Box {
   return { style, place, children: node.children.map(boxOf) };
 }
 
+/** Drawn above all else, wherever it stands in the tree. */
+export const fillsWindow = ({ name, props }: ViewNode) =>
+  name === 'RCTModalHostView' ||
+  name === 'RNSFullWindowOverlay' ||
+  (name === 'PortalView' && Boolean(props.hostName));
+
 /** What native views decide by themselves, whatever their style says. */
-function nativeStyleOf({ name, view }: ViewNode): Props {
+function nativeStyleOf(node: ViewNode): Props {
+  const { name, view } = node;
+  // An overlay takes only the touches that something in it takes.
+  if (fillsWindow(node)) {
+    return { position: 'absolute', left: 0, top: 0, ...windowSize, pointerEvents: 'box-none' };
+  }
   if (name === 'RNSScreenStackHeaderConfig') return { display: 'none' };
-  if (name === 'RNCViewPager') return { flexDirection: 'row' };
-  if (view.parent?.node.name === 'RNCViewPager') return { width: '100%', height: '100%' };
+  if (view.parent?.node.name === 'RNCViewPager') {
+    return { position: 'absolute', width: '100%', height: '100%' };
+  }
   return {};
 }
 
