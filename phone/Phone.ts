@@ -9,13 +9,21 @@ const TIMEOUT_MS = 60_000;
 const POLL_MS = 50;
 /** A user doesn't tap a screen that is still coming in, and the app may ignore such a tap. */
 const SETTLE_MS = 400;
+const ANIMATION_MS = 600;
+
+interface PhoneOptions extends Omit<LaunchOptions, 'disk' | 'startsLocked'> {
+  /** Takes a picture of each screen, which bears the name of the step that led there. */
+  camera?(app: App, name: string): Promise<void>;
+}
 
 /** What a story does with the phone. Views are named by their text, label or placeholder. */
 export class Phone {
   readonly disk: Disk = { storage: new Map(), keychain: new Map() };
   private app: App | undefined;
+  private readonly steps: string[] = [];
+  private textsInPicture = '';
 
-  constructor(private readonly options: Omit<LaunchOptions, 'disk' | 'startsLocked'>) {}
+  constructor(private readonly options: PhoneOptions) {}
 
   get platform() {
     return this.options.platform;
@@ -28,12 +36,14 @@ export class Phone {
 
   launch({ startsLocked = false } = {}) {
     console.log(startsLocked ? '  launch, locked' : '  launch');
+    this.steps.push('launch');
     this.app = launch({ ...this.options, disk: this.disk, startsLocked });
   }
 
   /** Only what is on the disk outlives this. */
   async restart(how?: { startsLocked: boolean }) {
     await this.settle();
+    await this.takePicture();
     this.running.close();
     this.launch(how);
   }
@@ -49,6 +59,8 @@ export class Phone {
     const button = await this.until(`an enabled button ${name} that a finger can reach`, () =>
       this.running.screen.findButton(name),
     );
+    await this.takePicture();
+    this.steps.push(String(name));
     await button.press();
   }
 
@@ -56,6 +68,8 @@ export class Phone {
     console.log(`  type ${text}`);
     await this.settle();
     const field = await this.until(`the field ${name}`, () => this.running.screen.findField(name));
+    await this.takePicture();
+    this.steps.push(text);
     await field.enter(text);
   }
 
@@ -88,6 +102,18 @@ export class Phone {
     return this.running.screen.texts().join(' | ');
   }
 
+  /** Does so where pictures are wanted. Steps that change no text, such as a passcode's digits, share one. */
+  async takePicture() {
+    if (!this.options.camera) return;
+    await sleep(ANIMATION_MS);
+    const texts = this.readTexts();
+    if (texts === this.textsInPicture) return;
+    this.textsInPicture = texts;
+    const number = String(this.steps.length).padStart(2, '0');
+    const step = String(this.steps.at(-1)).replace(/[^\p{L}\p{N}]+/gu, ' ');
+    await this.options.camera(this.running, `${number} ${step.trim()}`);
+  }
+
   private get running(): App {
     if (!this.app) throw new Error('Launch the app first');
     return this.app;
@@ -99,7 +125,10 @@ export class Phone {
       await sleep(SETTLE_MS);
       return this.readTexts() === before;
     });
-    const cut = this.running.screen.cutTexts();
-    if (cut.length > 0) throw new Error(`Cut away entirely: ${cut.join(' | ')}`);
+    // While something opens or closes, its texts may have no room.
+    const readCutTexts = () => this.running.screen.cutTexts().join(' | ');
+    await this.until('room for all texts', () => !readCutTexts()).catch(() => {
+      throw new Error(`Cut away entirely: ${readCutTexts()}`);
+    });
   }
 }

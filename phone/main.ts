@@ -1,11 +1,13 @@
 import { spawn } from 'node:child_process';
-import { readdirSync } from 'node:fs';
+import { readdirSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { join, parse } from 'node:path';
+import { join, parse, relative } from 'node:path';
+import { ensureChromium } from '../scripts/lib/chromium.mjs';
 import { ensurePhoneApp } from '../scripts/lib/phone-app.mjs';
 import { platforms } from './host/types';
 
 // Plays the stories, each in a process of its own: "npm run phone -- android send" names a platform and a story.
+// With "pictures" among the names, each screen on the way is drawn.
 
 /** Each takes about half a gigabyte and, while the app starts, more than one core. */
 const MAX_AT_ONCE = Math.max(1, Math.floor(availableParallelism() / 2));
@@ -15,11 +17,17 @@ interface Run {
   story: string;
 }
 
+const PICTURES = 'pictures';
+const picturesOf = (story: string) => join(__dirname, '../dist', PICTURES, story);
+
+const names = process.argv.slice(2);
+const withPictures = names.includes(PICTURES);
+
 const allStories = readdirSync(join(__dirname, 'stories')).map((file) => parse(file).name);
 
 /** What is named, or all of a kind if none of it is. */
 function choose(names: string[]): Run[] {
-  const unknown = names.filter((name) => ![...platforms, ...allStories].includes(name));
+  const unknown = names.filter((name) => ![...platforms, ...allStories, PICTURES].includes(name));
   if (unknown.length > 0) {
     throw new Error(
       `There is no "${unknown[0]}". Platforms: ${platforms.join(', ')}. Stories: ${allStories.join(', ')}.`,
@@ -35,9 +43,10 @@ function choose(names: string[]): Run[] {
 /** Resolves with whether it passed. What it printed shows only if it failed, or while it runs alone. */
 function play({ platform, story }: Run, bundle: string, isAlone: boolean): Promise<boolean> {
   const start = Date.now();
+  const pictures = withPictures ? [join(picturesOf(story), platform)] : [];
   const child = spawn(
     process.execPath,
-    ['--import', 'tsx', join(__dirname, 'play.ts'), platform, story, bundle],
+    ['--import', 'tsx', join(__dirname, 'play.ts'), platform, story, bundle, ...pictures],
     {
       stdio: isAlone ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     },
@@ -56,7 +65,12 @@ function play({ platform, story }: Run, bundle: string, isAlone: boolean): Promi
 }
 
 async function main() {
-  const runs = choose(process.argv.slice(2));
+  const runs = choose(names);
+  const stories = new Set(runs.map(({ story }) => story));
+  if (withPictures) {
+    await ensureChromium();
+    for (const story of stories) rmSync(picturesOf(story), { recursive: true, force: true });
+  }
   const bundles: Record<string, string> = {};
   for (const { platform } of runs) bundles[platform] ??= await ensurePhoneApp(platform);
   const waiting = [...runs];
@@ -67,6 +81,13 @@ async function main() {
     }
   }
   await Promise.all(Array.from({ length: MAX_AT_ONCE }, playNext));
+  if (withPictures) {
+    const { joinPictures } = await import('./host/camera');
+    for (const story of stories) {
+      await joinPictures(picturesOf(story));
+      console.log(`See ${relative(process.cwd(), picturesOf(story))}`);
+    }
+  }
   process.exit(failures === 0 ? 0 : 1);
 }
 

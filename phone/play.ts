@@ -8,9 +8,9 @@ import type { Story } from './Story';
 
 const TIMEOUT_MS = 10 * 60_000;
 
-// Plays one story in this process: play.ts android send <the bundle's file>
+// Plays one story in this process: play.ts android send <the bundle's file> [a folder for pictures]
 
-async function main(platform: Platform, name: string, bundle: string) {
+async function main(platform: Platform, name: string, bundle: string, pictures?: string) {
   const fail = (error: unknown) => {
     console.error(`\n${describeFault(error, bundle)}`);
     process.exit(1);
@@ -23,10 +23,11 @@ async function main(platform: Platform, name: string, bundle: string) {
 
   const { story }: { story: Story } = await import(join(__dirname, 'stories', name));
   const [layout, localnet] = await Promise.all([loadLayout(), startLocalnet({ port: 0, quiet: true })]);
-  const phone = new Phone({ platform, bundle, layout, localnet: localnet.url, onFault: fail });
-  await story({ phone, localnet });
+  const camera = pictures ? (await import('./host/camera')).createCamera(pictures) : undefined;
+  const phone = new Phone({ platform, bundle, layout, localnet: localnet.url, onFault: fail, camera });
+  await story({ phone, localnet }).finally(() => phone.takePicture());
   process.exit(0);
 }
 
-const [platform, name, bundle] = process.argv.slice(2);
-void main(platform as Platform, name, bundle);
+const [platform, name, bundle, pictures] = process.argv.slice(2);
+void main(platform as Platform, name, bundle, pictures);
