@@ -1,3 +1,4 @@
+import { device } from '@/platform/system/device';
 import { deviceHeight } from '@/utils/appearance/scaling';
 import { POPUP_ROW_HEIGHT, placePanel } from './usePopup';
 
@@ -22,4 +23,10 @@ test.each([
   ],
 ])('a panel takes %s', (_name, top, limits, place) => {
   expect(placePanel(top, { ...limits, bottomInset: 64 })).toEqual(place);
+});
+
+test("a panel keeps clear of the phone's own buttons", () => {
+  jest.replaceProperty(device, 'safeArea', { ...device.safeArea, bottom: 48 });
+  const { top, height } = placePanel(deviceHeight, { rowCount: 4 });
+  expect(top + height).toBe(deviceHeight - 48);
 });

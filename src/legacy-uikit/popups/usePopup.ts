@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { device } from '@/platform/system/device';
 import { deviceHeight, ns } from '@/utils/appearance/scaling';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { type PopupAnchor, usePopupAnimation } from './usePopupAnimation';
@@ -14,17 +15,20 @@ const SHORT_MENU_ROWS = 5;
 interface PanelLimits {
   rowCount: number;
   maxHeight?: number;
-  /** What covers the bottom of the window. */
+  /** What the app has at the bottom of the window. */
   bottomInset?: number;
 }
 
-/** A panel ends above the bottom margin. Where a short one, or the first row of a long one, doesn't fit there, it moves up. */
+/**
+ * A panel ends above the bottom margin and the phone's own buttons. Where a short one, or the first row of a long one,
+ * doesn't fit there, it moves up.
+ */
 export function placePanel(
   wantedTop: number,
   { rowCount, maxHeight = Infinity, bottomInset = 0 }: PanelLimits,
 ) {
   const measure = (rows: number) => POPUP_ROW_HEIGHT * rows + 0.5;
-  const bottom = deviceHeight - bottomInset - BOTTOM_MARGIN;
+  const bottom = deviceHeight - Math.max(bottomInset + BOTTOM_MARGIN, device.safeArea.bottom);
   const top = Math.min(wantedTop, bottom - measure(rowCount > SHORT_MENU_ROWS ? 1 : rowCount));
   return { top, height: Math.max(measure(1), Math.min(measure(rowCount), bottom - top, maxHeight)) };
 }
