@@ -6,6 +6,7 @@ import { leavePage } from '@/navigation/open-requests';
 import { WebView } from '@/platform/views/web-view';
 import { getOrigin } from '@/platform/views/web-view/getOrigin';
 import type { WebViewHandle, WebViewProps } from '@/platform/views/web-view/types';
+import { isAndroid } from '@/utils/appearance/scaling';
 import { config } from '@/wallet/config/config';
 import { LoadNotice } from '../components/LoadNotice';
 import { useLinkFilter } from './useLinkFilter';
@@ -23,6 +24,8 @@ interface PageViewProps extends Omit<WebViewProps, 'style'> {
   cover?: keyof typeof covers;
   /** What a server sends while it is down is shown, as browsers do. */
   showsErrorPages?: boolean;
+  /** The page itself keeps clear of the phone's bars. */
+  fillsScreen?: boolean;
   /** Stands above the page until it has loaded, if only the page itself leads out from then on. */
   wayOut?: ReactNode;
 }
@@ -30,7 +33,14 @@ interface PageViewProps extends Omit<WebViewProps, 'style'> {
 /** A page in the app's look. One that fails says so, and is tried again. A new address or `key` loads anew. */
 export const PageView = (props: PageViewProps) => <Page key={props.url} {...props} />;
 
-function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ref, ...props }: PageViewProps) {
+function Page({
+  cover = 'spinner',
+  showsErrorPages = false,
+  fillsScreen = false,
+  wayOut,
+  ref,
+  ...props
+}: PageViewProps) {
   const { isDark } = useTheme();
   const shouldLoad = useLinkFilter(props.shouldLoad);
   const [load, setLoad] = useState({ tries: 0, url: props.url });
@@ -59,7 +69,7 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ref, ...prop
   }));
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isAndroid && !fillsScreen && styles.aboveButtons]}>
       <WebView
         startsMedia
         isDark={isDark}
@@ -100,8 +110,10 @@ function Page({ cover = 'spinner', showsErrorPages = false, wayOut, ref, ...prop
   );
 }
 
-const styles = Steezy.create(({ colors }) => ({
+const styles = Steezy.create(({ colors, safeArea }) => ({
   page: { flex: 1 },
+  // They would cover the end of the page, and whatever it keeps at its lower edge.
+  aboveButtons: { paddingBottom: safeArea.bottom },
   cover: {
     position: 'absolute',
     top: 0,

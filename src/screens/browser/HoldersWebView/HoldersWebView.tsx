@@ -70,6 +70,7 @@ function CardsScreen({ wallet, path }: { wallet: Wallet; path: string }) {
           isScrollable={!page.lockScroll}
           hasKeyboardBar={page.showKeyboardAccessoryView}
           cover="none"
+          fillsScreen
           wayOut={page.isOwn && closeButton}
         />
         {!page.isOwn && closeButton}
