@@ -31,8 +31,20 @@ export class SeqnoUsedError extends SendError {
 /** The transfer may have been paid, in whole or in part, and nobody can tell now. Whoever tries again may pay twice. */
 export class UnknownOutcomeError extends SendError {
   override name = 'UnknownOutcomeError';
-  constructor(message = t('send_outcome_unknown')) {
-    super(message);
+  constructor(message = t('send_outcome_unknown'), options?: ErrorOptions) {
+    super(message, options);
+  }
+}
+
+/** Of a request's messages, only the first ones left. The cause is what stopped it. */
+export class PartlySentError extends UnknownOutcomeError {
+  override name = 'PartlySentError';
+  constructor(
+    readonly sent: number,
+    total: number,
+    options: ErrorOptions,
+  ) {
+    super(t('sign_raw.partly_sent', { sent, total }), options);
   }
 }
 

@@ -23,7 +23,9 @@ export type OrderOutcome =
   | 'replaced'
   /** The order's time was over before the seqno moved. It can't be paid any more. */
   | 'expired'
-  /** Only some of the messages left, or an earlier version's record doesn't tell which order it was. */
+  /** The wallet ran the order, and only some of its messages left. */
+  | 'partly'
+  /** An order ran, and an earlier version's record doesn't tell whether it was this one. */
   | 'unclear'
   /** The seqno has moved, but the indexer doesn't show yet by which order. */
   | 'unknown';
@@ -114,7 +116,7 @@ async function findOutcome(
   if (!order) return 'unclear';
   const isOwn = executed.hash === order;
   if (!(isOwn || refused.includes(executed.hash)) || executed.sent === 'nothing') return 'replaced';
-  if (executed.sent === 'some') return 'unclear';
+  if (executed.sent === 'some') return 'partly';
   return isOwn ? 'paid' : 'overtaken';
 }
 

@@ -13,6 +13,11 @@ import type { FinalOutcome } from './order-outcome';
 /** Two wallets of the list may be the same account. */
 export const getAccountKey = ({ network, address }: WalletBase) => `${network}/${address.ton.raw}`;
 
+const placeSchema = v.picklist(['first', 'later']);
+
+/** A message's place among those of one request: if the first wasn't paid, none was, and no single one tells that all were. */
+export type Place = v.InferOutput<typeof placeSchema>;
+
 const outgoingSchema = v.object({
   /** The signed order's hash in hex. Absent in records of earlier versions. */
   order: v.optional(v.string()),
@@ -21,7 +26,8 @@ const outgoingSchema = v.object({
   expiry: v.number(),
   /** The orders with the same seqno that were refused before this one. */
   refused: v.optional(v.array(v.string())),
-  /** Others of its request were paid before it. So if this one wasn't, the request isn't unpaid. */
+  place: v.optional(placeSchema),
+  /** In records of earlier versions: its place is a later one. */
   isFurther: v.optional(v.boolean()),
   /** What a service said, and the user was told, or will be: a payment is in `untold` first. Absent while nobody has. */
   answer: v.optional(v.picklist(['accepted', 'refused'])),
@@ -42,6 +48,8 @@ export const remember = (wallet: WalletBase, message: Outgoing | undefined) =>
   outgoing.setAsync({ [getAccountKey(wallet)]: message });
 
 async function readRecords() {
+  // Once per start: with a full storage, what is stored was told long ago.
+  if (untold.data === untold.initialState) await untold.rehydrate();
   // A record that can't be read may be that of a message on its way.
   if (!isRead && (await outgoing.rehydrate()) === ReadOutcome.Unreadable) throw new SendPendingError();
   isRead = true;
@@ -52,7 +60,7 @@ export async function recall(wallet: WalletBase) {
   return outgoing.data[getAccountKey(wallet)];
 }
 
-/** Once the chain has shown the outcome. */
+/** Once the chain has shown the outcome, and what is news of it is in `untold`. */
 export async function settle(wallet: WalletBase, message: Outgoing, outcome: FinalOutcome) {
   // Meanwhile the next message may have left.
   if (outgoing.data[getAccountKey(wallet)]?.order !== message.order) return;
@@ -63,6 +71,8 @@ const untoldSchema = v.object({
   news: v.picklist(['paid', 'unpaid', 'unknown']),
   /** By the chain's clock. */
   until: v.number(),
+  /** An earlier transfer may have gone through. So if the last one wasn't paid, that isn't "Nothing was sent". */
+  isInDoubt: v.optional(v.boolean()),
 });
 
 /** What the next confirm step has to tell. */
@@ -77,7 +87,7 @@ export const untold = new State<Record<string, v.InferOutput<typeof untoldSchema
  * more.
  */
 export async function forgetRemoved(wallets: readonly WalletBase[], clock: ClockSource): Promise<void> {
-  await Promise.all([readRecords(), untold.rehydrate()]);
+  await readRecords();
   const listed = wallets.map(getAccountKey);
   const isRemoved = (key: string) => !listed.includes(key);
   if (Object.keys(untold.data).some(isRemoved)) {

@@ -31,7 +31,7 @@ export async function assertNoUnansweredSend(wallet: WalletBase): Promise<void> 
 }
 
 /** Refused orders that the wallet may still run, in the place of the next one. */
-type Rivals = Required<Pick<Outgoing, 'refused' | 'expiry'>>;
+type Rivals = Required<Pick<Outgoing, 'refused' | 'expiry'>> & Pick<Outgoing, 'place'>;
 
 /**
  * Resolves with the previous messages if they were refused and are still open, and rejects if the next must not leave yet.
@@ -40,86 +40,108 @@ type Rivals = Required<Pick<Outgoing, 'refused' | 'expiry'>>;
 export async function settlePrevious(wallet: WalletBase, knownSeqno?: number): Promise<Rivals | undefined> {
   const previous = await recall(wallet);
   if (!previous || previous.isInBlock) return undefined;
-  const { order, answer, refused = [], expiry } = previous;
+  const { order, answer, refused = [], expiry, place } = previous;
   const isAccepted = answer === 'accepted';
   const outcome = isAccepted
     ? await readOutcomeWithin(BLOCK_SEC, wallet, previous, { knownSeqno })
     : await readOutcomeWithin(INDEXING_SEC, wallet, previous, { knownSeqno, awaited: 'unknown' });
   if (outcome === null) throw new IndexerLatencyError();
   if (outcome === 'open') {
-    if (answer === 'refused' && order) return { refused: [...refused, order], expiry };
+    if (answer === 'refused' && order) {
+      return { refused: [...refused, order], expiry, place: place && 'first' };
+    }
     throw new SendPendingError({ isAccepted });
   }
 
-  const news = await findNews(wallet, previous, outcome);
-  // Whoever saw no "Done" is likely sending the same again. That is right if nothing was paid.
-  if (news && (news !== 'unpaid' || isAccepted)) return tellInstead(wallet, previous, outcome, news);
+  const news = await findFreshNews(wallet, previous, outcome);
+  // First, for the app may end at this moment.
+  if (news) await tellOnNextConfirm(wallet, news);
   await settle(wallet, previous, outcome);
+  // Whoever saw no "Done" is likely sending the same again. That is right if nothing was paid.
+  if (news && (news !== 'unpaid' || isAccepted)) throw new PreviousSendError(news);
   return undefined;
 }
 
-/** Refuses the next transfer. The news stay beside the confirm control, also if the app ends at this moment. */
-export async function tellInstead(
-  wallet: WalletBase,
-  message: Outgoing,
-  outcome: FinalOutcome,
-  news: SendNews,
-): Promise<never> {
-  await tellOnNextConfirm(wallet, news);
-  await settle(wallet, message, outcome);
-  throw new PreviousSendError(news);
-}
+type Heard = NonNullable<Outgoing['answer']> | 'nothing';
 
-/** What the outcome tells the user beyond what they have heard, if that isn't long ago. */
-async function findNews(
-  { skyvane }: WalletBase,
-  { answer, expiry, isFurther }: Outgoing,
-  outcome: FinalOutcome,
-): Promise<SendNews | undefined> {
-  const news = newsOf[outcome];
-  const isKnown = answer === 'accepted' ? news !== 'unpaid' : answer === 'refused' && news === 'unpaid';
-  if (isKnown) return undefined;
-  const now = (await readChainTime(skyvane)) ?? 0;
-  if (now >= expiry + DAY_SEC) return undefined;
-  return isFurther && news === 'unpaid' ? 'unknown' : news;
-}
-
-const newsOf: Record<FinalOutcome, SendNews> = {
-  paid: 'paid',
-  overtaken: 'paid',
-  replaced: 'unpaid',
-  expired: 'unpaid',
-  unclear: 'unknown',
-  unknown: 'unknown',
+/** What the user doesn't know yet, by what they have heard of the message: "Done", that it was refused, or nothing. */
+const newsOf: Record<FinalOutcome, Partial<Record<Heard, SendNews>>> = {
+  paid: { nothing: 'paid', refused: 'paid' },
+  overtaken: { nothing: 'paid', refused: 'paid' },
+  replaced: { nothing: 'unpaid', accepted: 'unpaid' },
+  expired: { nothing: 'unpaid', accepted: 'unpaid' },
+  partly: { nothing: 'unknown', accepted: 'unknown', refused: 'unknown' },
+  unclear: { nothing: 'unknown', refused: 'unknown' },
+  unknown: { nothing: 'unknown', refused: 'unknown' },
 };
 
-export const tellOnNextConfirm = (wallet: WalletBase, news: SendNews) =>
-  untold.setAsync({ [getAccountKey(wallet)]: { news, until: getCorrectedTime() + DAY_SEC } });
+/** What an outcome of the message tells the user beyond what they have heard. */
+export function findNews(
+  { answer, isFurther, place = isFurther ? 'later' : undefined }: Outgoing,
+  outcome: FinalOutcome,
+): SendNews | undefined {
+  const news = newsOf[outcome][answer ?? 'nothing'];
+  // Of several, no single one tells that all were paid, and only the first that none was.
+  const isPartial = (news === 'paid' && place) || (news === 'unpaid' && place === 'later');
+  return isPartial ? 'unknown' : news;
+}
 
-/**
- * Once a sheet has shown the outcome, or when the next transfer leaves: by then the user has seen it, and it would seem to
- * speak of that one.
- */
+/** The same, if that isn't long ago. */
+async function findFreshNews({ skyvane }: WalletBase, message: Outgoing, outcome: FinalOutcome) {
+  const news = findNews(message, outcome);
+  if (!news) return undefined;
+  const now = (await readChainTime(skyvane)) ?? 0;
+  return now < message.expiry + DAY_SEC ? news : undefined;
+}
+
+/** What the next confirm step tells as things stand. */
+export function readNews(wallet: WalletBase) {
+  const entry = untold.data[getAccountKey(wallet)];
+  return entry && entry.until > getCorrectedTime() ? entry : undefined;
+}
+
+export function tellOnNextConfirm(wallet: WalletBase, news: SendNews) {
+  const isInDoubt = readNews(wallet)?.isInDoubt;
+  const entry = {
+    news: isInDoubt && news === 'unpaid' ? 'unknown' : news,
+    until: getCorrectedTime() + DAY_SEC,
+    isInDoubt,
+  } as const;
+  return untold.setAsync({ [getAccountKey(wallet)]: entry });
+}
+
+/** Once a sheet has shown the outcome. */
 export const forgetNews = (wallet: WalletBase) => untold.set({ [getAccountKey(wallet)]: undefined });
 
-export function useSendNews(wallet: WalletBase | undefined): SendNews | undefined {
-  const key = wallet && getAccountKey(wallet);
-  const entry = useExternalState(untold, (accounts) => (key ? accounts[key] : undefined), [key]);
-  return entry && entry.until > getCorrectedTime() ? entry.news : undefined;
+/**
+ * After a try that failed, though the user had seen these news: "went through" would seem to speak of that try. What may
+ * have gone through still may have, and without a word it would be paid again.
+ */
+export function forgetSeenNews(wallet: WalletBase, seen: ReturnType<typeof readNews>): void {
+  if (seen && seen.news !== 'unknown' && readNews(wallet) === seen) forgetNews(wallet);
 }
+
+/** The same when the next transfer leaves, whatever becomes of it. */
+export function outdateNews(wallet: WalletBase): void {
+  const entry = readNews(wallet);
+  const doubt = entry?.news === 'unknown' ? { ...entry, isInDoubt: true } : undefined;
+  untold.set({ [getAccountKey(wallet)]: doubt });
+}
+
+export const useSendNews = (wallet: WalletBase | undefined): SendNews | undefined =>
+  useExternalState(untold, () => wallet && readNews(wallet)?.news, [wallet]);
 
 /**
  * Looks after the account's last message, for a confirm step that opens. What the user should know is then news. `signal`
  * aborts once the user confirms: they wouldn't see news beneath the passcode prompt, so the send itself finds out.
  */
 export async function lookForNews(wallet: WalletBase, signal?: AbortSignal): Promise<void> {
-  await untold.rehydrate();
   const last = await recall(wallet);
   if (!last || last.isInBlock || phases.data[getAccountKey(wallet)]) return;
   const outcome = await readOutcome(wallet, last);
   // An unknown one may soon be known.
   if (outcome === null || outcome === 'open' || outcome === 'unknown') return;
-  const news = await findNews(wallet, last, outcome);
+  const news = await findFreshNews(wallet, last, outcome);
   // Meanwhile the next message may have left.
   if (signal?.aborted || outgoing.data[getAccountKey(wallet)] !== last) return;
   if (news) await tellOnNextConfirm(wallet, news);

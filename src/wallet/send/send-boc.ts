@@ -1,3 +1,4 @@
+import { debugLogPort } from '../ports';
 import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
@@ -6,9 +7,11 @@ import {
   IndexerLatencyError,
   isUnanswered,
   MessageExpiredError,
+  PartlySentError,
   SendError,
 } from './errors';
-import { trackSend } from './track-send';
+import type { Place } from './outgoing';
+import { awaitBlock, trackSend } from './track-send';
 
 /** With more lag, the indexer wouldn't show a message before it expires. */
 const MAX_LATENCY_SEC = TRANSFER_TTL - 30;
@@ -30,8 +33,33 @@ const viaIndexer: Route = ({ skyvane }, boc) =>
 export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true) =>
   send(wallet, boc, attemptWithRelayer && isRelayEnabled() ? [viaRelay, viaIndexer] : [viaIndexer]);
 
-/** As `sendBoc`, for a further message of a request that has paid others. */
-export const sendFurtherBoc = (wallet: Wallet, boc: string) => send(wallet, boc, [viaIndexer], true);
+export type Send = (boc: string) => Promise<void>;
+
+/**
+ * Sends the messages of one request: each step gets its own message ready, and sends it. It begins once the one before is
+ * in a block, for another device may have taken its place. Rejects with a `PartlySentError` after the first. With
+ * `awaitsLast`, the last must be in a block, too.
+ */
+export async function sendInTurn(
+  wallet: Wallet,
+  steps: readonly ((send: Send) => Promise<void>)[],
+  { awaitsLast = false } = {},
+): Promise<void> {
+  let place: Place | undefined = steps.length > 1 ? 'first' : undefined;
+  for (const [done, step] of steps.entries()) {
+    try {
+      await step(async (boc) => {
+        await send(wallet, boc, [viaIndexer], place);
+        place = 'later';
+      });
+      if (awaitsLast || done < steps.length - 1) await awaitBlock(wallet);
+    } catch (cause) {
+      if (done === 0) throw cause;
+      debugLogPort.get()(cause);
+      throw new PartlySentError(done, steps.length, { cause });
+    }
+  }
+}
 
 /** As `sendBoc`, for a message whose TON only the relay can pay. */
 export const sendBocToRelayer = (wallet: Wallet, boc: string) => send(wallet, boc, [viaRelay]);
@@ -53,15 +81,10 @@ export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<v
   });
 }
 
-async function send(
-  wallet: Wallet,
-  boc: string,
-  routes: readonly Route[],
-  isFurther?: boolean,
-): Promise<void> {
+async function send(wallet: Wallet, boc: string, routes: readonly Route[], place?: Place): Promise<void> {
   await checkIndexer(wallet);
   try {
-    await trackSend(wallet, boc, () => post(wallet, boc, routes), isFurther);
+    await trackSend(wallet, boc, () => post(wallet, boc, routes), place);
   } finally {
     wallet.refreshAfterSend();
   }

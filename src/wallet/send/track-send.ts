@@ -2,18 +2,26 @@ import { delay } from '@/utils/timing/delay';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '../proof/chain-clock';
 import { type Order, readOrder } from '../transactions/readOrder';
 import type { WalletBase } from '../WalletBase';
-import { MessageExpiredError, SeqnoUsedError, UnknownOutcomeError } from './errors';
+import { MessageExpiredError, PreviousSendError, SeqnoUsedError, UnknownOutcomeError } from './errors';
 import { type OrderOutcome, readOutcome, readOutcomeWithin } from './order-outcome';
 import {
   assertNotSending,
   getAccountKey,
   type Outgoing,
   outgoing,
+  type Place,
   phases,
   remember,
   settle,
 } from './outgoing';
-import { forgetNews, settlePrevious, tellInstead, tellOnNextConfirm } from './previous-send';
+import {
+  findNews,
+  forgetNews,
+  outdateNews,
+  readNews,
+  settlePrevious,
+  tellOnNextConfirm,
+} from './previous-send';
 import { getWalletSeqno } from './seqno';
 
 // One confirmed transfer is paid at most once, whatever the services answer and wherever the app is ended.
@@ -42,21 +50,20 @@ const GIVE_UP_SEC = 60;
 
 /**
  * Sends a signed message as the account's only one. `post` resolves with whether a service has accepted it, and rejects
- * if all refuse. Without an answer, this waits for the outcome. `isFurther` if others of its request were paid before it.
+ * if all refuse. Without an answer, this waits for the outcome. `place` if it is one of several of a request.
  */
 export async function trackSend(
   wallet: WalletBase,
   boc: string,
   post: () => Promise<boolean>,
-  isFurther?: boolean,
+  place?: Place,
 ): Promise<void> {
   assertNotSending(wallet);
   const key = getAccountKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    const message = { ...(await prepare(wallet, readOrder(boc, wallet.version))), isFurther };
-    // The user hasn't seen yet that the others were paid.
-    if (!isFurther) forgetNews(wallet);
+    const message = await prepare(wallet, readOrder(boc, wallet.version), place);
+    outdateNews(wallet);
     await remember(wallet, message);
 
     let isAccepted = false;
@@ -79,7 +86,11 @@ export async function trackSend(
 }
 
 /** Rejects if the message must not leave. */
-async function prepare(wallet: WalletBase, { hash, seqno, validUntil }: Order): Promise<Outgoing> {
+async function prepare(
+  wallet: WalletBase,
+  { hash, seqno, validUntil }: Order,
+  place?: Place,
+): Promise<Outgoing> {
   // First, for a seqno that was used this moment may be the work of the previous message.
   const current = await getWalletSeqno(wallet);
   const rivals = await settlePrevious(wallet, Math.max(current, seqno));
@@ -92,7 +103,7 @@ async function prepare(wallet: WalletBase, { hash, seqno, validUntil }: Order): 
   // Some wallets' first message is valid for ever, but no node keeps it that long.
   const end = validUntil ?? (await getRawTimeFromLiteserverSafely(wallet.skyvane)) + TRANSFER_TTL;
   const expiry = Math.max(end + GRACE_SEC, rivals?.expiry ?? 0);
-  return { order: hash, seqno, expiry, refused: rivals?.refused };
+  return { order: hash, seqno, expiry, refused: rivals?.refused, place: place ?? rivals?.place };
 }
 
 /** "Accepted" by a service; null when the chain can't be read. */
@@ -146,18 +157,18 @@ async function awaitOutcome(
 
 /** Resolves if the message was paid, and else rejects with what the user is told. */
 async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome) {
+  if (outcome === null || outcome === 'open') throw new UnknownOutcomeError();
+  const isAccepted = outcome === 'accepted';
+  const news = findNews(message, isAccepted ? 'paid' : outcome);
+  // Before the record says that the user knows: the app may end before they have seen it. A rejection tells the rest.
+  if (news === 'unpaid' && !readNews(wallet)?.isInDoubt) forgetNews(wallet);
+  else if (news) await tellOnNextConfirm(wallet, news);
+  if (isAccepted) return remember(wallet, { ...message, answer: outcome });
+  await settle(wallet, message, outcome);
+
+  if (outcome === 'paid') return;
   // The refused one may have been for somebody else.
-  if (outcome === 'overtaken') return tellInstead(wallet, message, outcome, 'paid');
-  // Before the record says that the user knows: the app may end before they have seen it.
-  if (outcome === 'accepted' || outcome === 'paid') await tellOnNextConfirm(wallet, 'paid');
-  if (outcome === 'unclear' || outcome === 'unknown') await tellOnNextConfirm(wallet, 'unknown');
-  // It may have been accepted first.
-  if ((outcome === 'expired' || outcome === 'replaced') && !message.isFurther) forgetNews(wallet);
-
-  if (outcome === 'accepted') await remember(wallet, { ...message, answer: 'accepted' });
-  else if (outcome && outcome !== 'open') await settle(wallet, message, outcome);
-
-  if (outcome === 'accepted' || outcome === 'paid') return;
+  if (outcome === 'overtaken') throw new PreviousSendError(news ?? 'paid');
   if (outcome === 'expired') throw new MessageExpiredError();
   throw outcome === 'replaced' ? new SeqnoUsedError() : new UnknownOutcomeError();
 }
@@ -167,5 +178,7 @@ export async function awaitBlock(wallet: WalletBase): Promise<void> {
   const previous = outgoing.data[getAccountKey(wallet)];
   if (!previous || previous.isInBlock) return;
   const outcome = await awaitOutcome(wallet, previous, { indexingSec: 0 });
-  if (outcome !== 'unknown' && outcome !== 'unclear') await conclude(wallet, previous, outcome);
+  // The seqno is used, so the request goes on.
+  if (outcome === 'partly') return settle(wallet, previous, outcome);
+  if (outcome !== 'unknown') await conclude(wallet, previous, outcome);
 }

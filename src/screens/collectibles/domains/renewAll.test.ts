@@ -3,6 +3,8 @@ import { useExpiringDomains } from '@/shared/collectibles/expiring-domains';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletContractVersion } from '@/wallet/model/contract-version';
 import { getNews, IndexerLatencyError } from '@/wallet/send/errors';
+import { getAccountKey, untold } from '@/wallet/send/outgoing';
+import { lookForNews } from '@/wallet/send/previous-send';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { Wallet } from '@/wallet/Wallet';
 import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
@@ -23,6 +25,12 @@ async function giveDomains(wallet: Wallet, count: number) {
   }
   await useExpiringDomains.getState().actions.load(wallet.address.ton.raw);
   return items;
+}
+
+/** What the next confirm step tells beside the list of what is left. */
+async function findNews(wallet: Wallet) {
+  await lookForNews(wallet);
+  return untold.data[getAccountKey(wallet)]?.news;
 }
 
 const listed = () => useExpiringDomains.getState().items.length;
@@ -64,6 +72,7 @@ test('after the first transfer, a refusal of the second never reads as "Nothing 
   const failure = await renewal.catch((error: unknown) => error);
   expect(failure).toMatchObject({ message: 'Sending stopped after 4 of 5 messages. Check your history.' });
   expect(getNews(failure)).toBeUndefined();
+  expect(await findNews(wallet)).toBeUndefined();
 });
 
 test('a second try leaves alone what an interrupted one has sent', async () => {
@@ -77,6 +86,7 @@ test('a second try leaves alone what an interrupted one has sent', async () => {
   });
   await expect(renewAll(wallet, domains, progress)).rejects.toThrow(IndexerLatencyError);
   await net.mendRoutes();
+  expect(await findNews(wallet)).toBeUndefined();
   const received = () => domains.map((domain) => net.receivedBy(Address.parse(domain)).length);
   const before = received();
   await renewAll(wallet, domains, progress);

@@ -6,11 +6,10 @@ import { createDomainRenewalBody } from '@/wallet/contracts/domain-bodies';
 import { getCorrectedTime } from '@/wallet/proof/chain-clock';
 import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/wallet/send/build-boc';
 import { emulateWithAmpleBalance, getWholeFee } from '@/wallet/send/emulate-boc';
-import { getNews, IndexerLatencyError, SendError } from '@/wallet/send/errors';
+import { getNews, IndexerLatencyError, mayHaveSent, PartlySentError, SendError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
-import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
-import { sendBoc, sendFurtherBoc } from '@/wallet/send/send-boc';
-import { awaitBlock } from '@/wallet/send/track-send';
+import { assertNoUnansweredSend, forgetNews } from '@/wallet/send/previous-send';
+import { type Send, sendInTurn } from '@/wallet/send/send-boc';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
 import { RENEWAL_AMOUNT } from './domain-orders';
@@ -49,34 +48,41 @@ export async function renewAll(
   onStart();
 
   const renewals: Promise<boolean>[] = [];
-  let sent = 0;
-  try {
-    for (const batch of batches) {
-      const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
-      const terms = await loadTerms(wallet);
-      // An earlier run may have renewed some meanwhile, and still be at it behind a closed sheet.
-      const due = batch.filter((domain, index) => !isRenewing(domain) && !isFresh(leases[index]));
-      if (due.length > 0) {
-        const boc = await TransactionService.createTransfer(
-          wallet.contract,
-          async (order) => sign(order.hash(), secretKey),
-          { ...terms, mustExpire: true, messages: createMessages(due) },
-        );
-        await (sent === 0 ? sendBoc(wallet, boc, false) : sendFurtherBoc(wallet, boc));
-      }
-      batch.forEach((domain, index) => {
-        const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
-        renewals.push(renewal);
-        void renewal.then((isRenewed) => isRenewed && onRenewed(domain));
-      });
-      await awaitBlock(wallet);
-      sent += batch.length;
+  const renew = async (batch: readonly string[], send: Send) => {
+    const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
+    const terms = await loadTerms(wallet);
+    // An earlier run may have renewed some meanwhile, and still be at it behind a closed sheet.
+    const due = batch.filter((domain, index) => !isRenewing(domain) && !isFresh(leases[index]));
+    if (due.length > 0) {
+      const boc = await TransactionService.createTransfer(
+        wallet.contract,
+        async (order) => sign(order.hash(), secretKey),
+        { ...terms, mustExpire: true, messages: createMessages(due) },
+      );
+      await send(boc);
     }
-  } catch (error) {
-    throw sent > 0 && getNews(error) === 'unpaid' ? new PartlyRenewedError(sent, domains.length) : error;
-  }
+    batch.forEach((domain, index) => {
+      const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
+      renewals.push(renewal);
+      void renewal.then((isRenewed) => isRenewed && onRenewed(domain));
+    });
+  };
+
+  const steps = batches.map((batch) => (send: Send) => renew(batch, send));
+  await sendInTurn(wallet, steps, { awaitsLast: true }).catch((error) => {
+    if (!(error instanceof PartlySentError)) throw error;
+    const { sent, cause } = error;
+    // Nobody can tell about the next ones.
+    if (mayHaveSent(cause)) throw cause;
+    // The sheet shows what is left.
+    forgetNews(wallet);
+    throw getNews(cause) === 'unpaid' ? new PartlyRenewedError(sent * BATCH_SIZE, domains.length) : cause;
+  });
   const renewed = (await Promise.all(renewals)).filter(Boolean).length;
-  if (renewed < domains.length) throw new PartlyRenewedError(renewed, domains.length);
+  if (renewed < domains.length) {
+    forgetNews(wallet);
+    throw new PartlyRenewedError(renewed, domains.length);
+  }
 }
 
 /** In nanotons, beside what each domain gets. */

@@ -5,7 +5,6 @@ import type { FooterTask } from '@/shared/signing/ActionFooter/useActionFooter';
 import { rebuildMessagesWithCustomPayload } from '@/shared/signing/rebuildMessagesWithCustomPayload';
 import { getCost } from '@/shared/signing/request';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
-import { debugLog } from '@/store/debugLog';
 import type { Routes } from '@/utils/routes';
 import { delay } from '@/utils/timing/delay';
 import { tonAddress } from '@/wallet/address/tonAddress';
@@ -18,12 +17,10 @@ import {
   MIN_LEDGER_APP_VERSION,
   signUnlessAborted,
 } from '@/wallet/send/build-boc';
-import { UnknownOutcomeError } from '@/wallet/send/errors';
 import { requireFunds } from '@/wallet/send/funds';
 import { assertNoUnansweredSend } from '@/wallet/send/previous-send';
-import { sendBoc, sendBocWithBattery, sendFurtherBoc } from '@/wallet/send/send-boc';
+import { sendBoc, sendBocWithBattery, sendInTurn } from '@/wallet/send/send-boc';
 import { getWalletSeqno } from '@/wallet/send/seqno';
-import { awaitBlock } from '@/wallet/send/track-send';
 import { externalMessage } from '@/wallet/transactions/externalMessage';
 import {
   getBounceFlagFromAddress,
@@ -120,18 +117,10 @@ async function sendWithLedger(
   const bocs = await signOnLedger(wallet, request, deadline, signal);
   deadline.assertNotPassed();
 
-  for (const [sent, boc] of bocs.entries()) {
-    try {
-      await (sent === 0 ? sendBoc(wallet, boc, false) : sendFurtherBoc(wallet, boc));
-      // It counts once it is in a block: another device may have taken its place.
-      if (boc !== bocs.at(-1)) await awaitBlock(wallet);
-    } catch (error) {
-      if (sent === 0) throw error;
-      // Final, whatever the cause: confirming again, or a caller that asks again, would pay the first messages twice.
-      debugLog(error);
-      throw new UnknownOutcomeError(t('sign_raw.partly_sent', { sent, total: bocs.length }));
-    }
-  }
+  await sendInTurn(
+    wallet,
+    bocs.map((boc) => (send) => send(boc)),
+  );
   return bocs.at(-1);
 }
 

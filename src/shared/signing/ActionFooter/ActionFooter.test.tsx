@@ -21,7 +21,7 @@ import {
   PreviousSendError,
   UnknownOutcomeError,
 } from '@/wallet/send/errors';
-import { getAccountKey, phases } from '@/wallet/send/outgoing';
+import { getAccountKey, phases, untold } from '@/wallet/send/outgoing';
 import * as previousSend from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
@@ -251,6 +251,28 @@ test.each([
   expect(notice !== null).toBe(told !== 'nothing');
   await act(async () => forgetNews(wallet));
   current.mockRestore();
+});
+
+test.each([
+  ['fails', 'paid', undefined, new IndexerLatencyError()],
+  ['fails', 'unknown', 'unknown', new IndexerLatencyError()],
+  ['fails behind a closed sheet', 'paid', undefined, new IndexerLatencyError()],
+  ['fails behind a closed sheet', 'unknown', 'unknown', new HttpError('No')],
+  ['is called off', 'paid', 'paid', new CanceledActionError()],
+  ['gives way to new ones', 'paid', 'paid', new PreviousSendError('paid')],
+] as const)('when a try %s after the news "%s", the next sheet tells: %s', async (how, news, left, error) => {
+  const task: FooterTask = async () => {
+    if (how === 'fails behind a closed sheet') await screen.unmount();
+    if (error instanceof PreviousSendError) await tellOnNextConfirm(wallet, error.news);
+    throw error;
+  };
+  await tellOnNextConfirm(wallet, news);
+  await render(<Sheet task={task} />, { wrapper });
+  // Until the notice has been read.
+  await wait(3000);
+  await confirm();
+  expect(untold.data[getAccountKey(wallet)]?.news).toBe(left);
+  await act(async () => forgetNews(wallet));
 });
 
 test("a phone's screen reader says once what the footer shows", async () => {

@@ -10,7 +10,14 @@ import { HttpError } from '@/utils/requests/http';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
 import { useIsSendUnanswered } from '@/wallet/send/outgoing';
-import { forgetNews, lookForNews, tellOnNextConfirm, useSendNews } from '@/wallet/send/previous-send';
+import {
+  forgetNews,
+  forgetSeenNews,
+  lookForNews,
+  readNews,
+  tellOnNextConfirm,
+  useSendNews,
+} from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { NFTOperationError } from './NFTOperationError';
@@ -26,10 +33,18 @@ const RETRYABLE_ERROR_DURATION_MS = 3500;
 function tellOutside(wallet: Wallet | undefined, news: SendNews) {
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  if (wallet) void tellOnNextConfirm(wallet, news);
+  // A failed try settles nothing that may have gone through before.
+  const isInDoubt = news === 'unpaid' && wallet && readNews(wallet)?.news === 'unknown';
+  if (wallet && !isInDoubt) void tellOnNextConfirm(wallet, news);
 }
 
-function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wallet | undefined) {
+/** `seen` are the news from before this try. */
+function showFailure(
+  footer: ActionFooterRef | null,
+  error: unknown,
+  wallet?: Wallet,
+  seen?: ReturnType<typeof readNews>,
+) {
   if (error instanceof CanceledActionError) return footer?.setState(FooterState.INITIAL);
   if (error instanceof DismissedActionError) return footer?.setError(undefined, DISMISSAL_DURATION_MS);
   if (error instanceof UnlockVaultError) {
@@ -37,6 +52,7 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, wallet: Wal
     return footer?.setState(FooterState.INITIAL);
   }
 
+  if (wallet) forgetSeenNews(wallet, seen);
   const isWorded =
     error instanceof SendError || error instanceof NFTOperationError || error instanceof SignerError;
   if (!isWorded) debugLog(error);
@@ -91,10 +107,11 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
       if (isRunning.current) return false;
       isRunning.current = true;
       look.current?.abort();
+      const seen = wallet && readNews(wallet);
       try {
         await task({ startLoading: () => footerRef.current?.setState(FooterState.LOADING) });
       } catch (error) {
-        showFailure(footerRef.current, error, wallet);
+        showFailure(footerRef.current, error, wallet, seen);
         return false;
       } finally {
         isRunning.current = false;

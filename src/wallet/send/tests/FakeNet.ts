@@ -2,7 +2,7 @@ import { Address, beginCell, type Cell, external, storeMessage } from '@ton/core
 import { HttpError } from '@/utils/requests/http';
 import { WalletContractVersion } from '../../model/contract-version';
 import { WalletNetwork } from '../../model/WalletNetwork';
-import type { WalletBase } from '../../WalletBase';
+import type { Wallet } from '../../Wallet';
 
 export interface FakeOrder {
   boc: string;
@@ -42,6 +42,9 @@ export class FakeNet {
   readonly events: string[] = [];
   /** The orders that the indexer's last answer showed. */
   shown: FakeOrder[] = [];
+  onPost = () => {};
+  private readonly orders = new Map<string, FakeOrder>();
+  private readonly accepted = new Set<FakeOrder>();
   private readonly executed: Executed[] = [];
   /** Each machine of the indexer is behind by up to so many seconds. */
   private readonly lagSec: number;
@@ -52,12 +55,16 @@ export class FakeNet {
   /** Absent while the app isn't running. */
   private run?: object = {};
   private onEnd = () => {};
+  private isStorageFull = false;
+  /** What a full storage holds only as it was. */
+  private readonly outdated = new Set<string>();
 
   constructor(private seed: number) {
     this.lagSec = this.pick([0, 2, 15, 50]);
     this.failureRate = this.pick([0, 0, 0.05, 0.3]);
     this.log(`The indexer lags by ${this.lagSec} s and fails in ${100 * this.failureRate} %`);
     for (const _ of Array(this.pick([0, 0, 1, 3]))) this.after(1_000_000 * this.random(), this.payElsewhere);
+    if (this.chance(0.3)) this.after(1_000_000 * this.random(), this.fillStorage);
   }
 
   get isReliable() {
@@ -120,11 +127,29 @@ export class FakeNet {
       this.onEnd = resolve;
     });
 
+  private fillStorage = () => {
+    this.log('The storage is full');
+    this.isStorageFull = true;
+    this.after(this.pick([1000, 30_000, 1_000_000]), () => {
+      this.isStorageFull = false;
+    });
+  };
+
+  /** Whatever ends with an outdated storage can't know what it did. */
+  get mayAppEnd() {
+    return this.outdated.size === 0;
+  }
+
   /** The app may end at any write, before it or after. */
-  async store(write: () => Promise<void>) {
+  async store(key: string, write: () => Promise<void>) {
     if (!this.isAppRunning) return;
-    const isLast = this.chance(0.01);
+    if (this.isStorageFull) {
+      this.outdated.add(key);
+      throw new Error('Full');
+    }
+    const isLast = this.mayAppEnd && this.chance(0.01);
     if (!isLast || this.chance(0.5)) await write();
+    this.outdated.delete(key);
     if (isLast) this.endApp();
   }
 
@@ -156,7 +181,9 @@ export class FakeNet {
       .storeUint(this.events.length, 32)
       .endCell();
     const message = beginCell().store(storeMessage(external({ to: this.address, body })));
-    return { boc: message.endCell().toBoc().toString('base64'), body, seqno, validUntil, to };
+    const order = { boc: message.endCell().toBoc().toString('base64'), body, seqno, validUntil, to };
+    this.orders.set(order.boc, order);
+    return order;
   }
 
   private isTaken = ({ seqno, validUntil }: FakeOrder) =>
@@ -190,21 +217,29 @@ export class FakeNet {
 
   isPaid = (order: FakeOrder) => this.executed.some((entry) => entry.order === order && entry.isPaid);
 
+  /** As far as anybody can tell before its block. */
+  seemsPaid = (order: FakeOrder) => this.accepted.has(order) || this.isPaid(order);
+
   countPayments = (to: string) =>
     this.executed.filter(({ order, isPaid }) => order.to === to && isPaid).length;
 
   // The services
 
-  /** Resolves with whether a service has accepted the message. */
-  async post(order: FakeOrder): Promise<boolean> {
+  private async post(boc: string): Promise<string> {
+    const order = this.orders.get(boc);
+    if (!order) throw new Error('Nobody has signed this');
+    this.onPost();
     await this.waitInApp(0);
     const fate = this.pick(fates);
     this.log(`Posted: ${describeOrder(order)}, ${fate}`);
     await this.waitInApp(1000 * this.random());
     const isTaken = fate.startsWith('taken') && this.isTaken(order);
     if (isTaken) this.after(1000 * this.pick([1, 3, 5, 5, 8, 20, 100]), () => this.include(order));
-    if (fate === 'lost' || fate === 'taken without an answer') return false;
-    if (fate === 'accepted and dropped' || (isTaken && fate === 'taken')) return true;
+    if (fate === 'lost' || fate === 'taken without an answer') throw new HttpError('Network Error');
+    if (fate === 'accepted and dropped' || (isTaken && fate === 'taken')) {
+      this.accepted.add(order);
+      return '';
+    }
     throw new HttpError('Refused', { status: 400, data: {} });
   }
 
@@ -224,12 +259,14 @@ export class FakeNet {
     version: WalletContractVersion.v4R2,
     pubkey: '',
     address: { ton: { raw: this.address.toRawString() } },
+    refreshAfterSend() {},
     getWalletInfo: () => this.answer(() => ({ status: 'active' })),
     skyvane: {
       wallet: { getAccountSeqno: () => this.answer((known) => ({ seqno: known.length })) },
       liteserver: { getRawTime: () => this.answer(() => ({ time: this.now })) },
       status: { status: () => this.answer(() => ({ rest_online: true, indexing_latency: this.lagSec })) },
       blockchain: {
+        sendBlockchainMessage: ({ boc }: { boc: string }) => this.post(boc),
         getAccountTransactions: (_: string, __: object, options: { timeoutMs?: number } = {}) => {
           this.shown = [];
           return this.answer((known) => {
@@ -239,7 +276,7 @@ export class FakeNet {
         },
       },
     },
-  } as unknown as WalletBase;
+  } as unknown as Wallet;
 }
 
 export const describeOrder = ({ seqno, body, to }: FakeOrder) =>

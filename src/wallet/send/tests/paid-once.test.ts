@@ -13,6 +13,7 @@ import {
   BatteryRefusalError,
   IndexerLatencyError,
   MessageExpiredError,
+  PartlySentError,
   PreviousSendError,
   SendPendingError,
   SeqnoUsedError,
@@ -21,7 +22,7 @@ import {
 import { sendGaslessJettonBoc } from '../jetton-transfer';
 import { getAccountKey, outgoing, phases, untold } from '../outgoing';
 import { assertNoUnansweredSend, forgetNews, lookForNews } from '../previous-send';
-import { sendBoc, sendBocWithBattery } from '../send-boc';
+import { type Send, sendBoc, sendBocWithBattery, sendInTurn } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
 
@@ -484,14 +485,18 @@ describe('the same account is used from elsewhere', () => {
   });
 });
 
+const sign = async (tons: number[], ahead = 0) => {
+  const { seqno, timeout } = await loadTerms(wallet);
+  const messages = tons.map((ton) => internal({ to: newAddress(), value: toNano(ton), bounce: false }));
+  return buildSignerBoc(wallet, { seqno: seqno + ahead, timeout, messages });
+};
+
 test.each([
   ['no message', [2000], 'SeqnoUsedError'],
   ['some messages', [1, 2000], 'UnknownOutcomeError'],
 ])('a transfer of which %s could leave is not "Done"', async (_, tons, told) => {
-  const messages = tons.map((ton) => internal({ to: newAddress(), value: toNano(ton), bounce: false }));
-  const boc = await buildSignerBoc(wallet, { ...(await loadTerms(wallet)), messages });
   await net.breakRoute({ path: INDEXER, drop: true, replyOnly: true, times: 1 });
-  await expect(sendBoc(wallet, boc, false)).rejects.toMatchObject({ name: told });
+  await expect(sendBoc(wallet, await sign(tons), false)).rejects.toMatchObject({ name: told });
   await payTon(newAddress());
 });
 
@@ -506,6 +511,21 @@ describe('the next confirm step', () => {
   async function look() {
     await lookForNews(wallet);
     return untold.data[getAccountKey(wallet)]?.news;
+  }
+  async function payInDoubt() {
+    await net.breakRoute({ path: INDEXER, drop: true, replyOnly: true, times: 1 });
+    await expect(sendBoc(wallet, await sign([1, 2000]), false)).rejects.toThrow(UnknownOutcomeError);
+  }
+  const refuse = () => net.breakRoute({ path: INDEXER, status: 400 });
+  /** Sends three messages, as a Ledger does. `befall` happens before the one with that number leaves. */
+  async function payThree(number: number, befall: () => unknown) {
+    const bocs = await Promise.all([0, 1, 2].map((ahead) => sign([1], ahead)));
+    const steps = bocs.map((boc, index) => async (send: Send) => {
+      if (index === number) await befall();
+      await send(boc);
+    });
+    await sendInTurn(wallet, steps);
+    forgetNews(wallet);
   }
 
   test.each([
@@ -538,6 +558,72 @@ describe('the next confirm step', () => {
       'paid',
     ],
     [
+      'that an accepted transfer may have gone through of which some messages left',
+      async () => {
+        await sendBoc(wallet, await sign([1, 2000]), false);
+        forgetNews(wallet);
+      },
+      'unknown',
+    ],
+    [
+      'that one may have gone through, after another try was refused',
+      async () => {
+        await payInDoubt();
+        await net.breakRoute({ path: INDEXER, status: 400, times: 1 });
+        await expect(payTon(newAddress())).rejects.toThrow(HttpError);
+      },
+      'unknown',
+    ],
+    [
+      'that one may have gone through, after the app ended in another that no block took',
+      async () => {
+        await payInDoubt();
+        await accept();
+        await endInTheMiddle();
+        await net.chain.advance(400);
+      },
+      'unknown',
+    ],
+    ['nothing after a request of several messages', () => payThree(0, () => {}), undefined],
+    [
+      'that a request may have gone through that stopped after the first message',
+      async () => {
+        await expect(payThree(1, refuse)).rejects.toThrow(PartlySentError);
+        await net.mendRoutes();
+      },
+      'unknown',
+    ],
+    [
+      'that a request may have gone through whose last message no block took',
+      async () => {
+        await payThree(2, accept);
+        await net.chain.advance(400);
+      },
+      'unknown',
+    ],
+    [
+      'that nothing was sent of a request whose first message no block took',
+      async () => {
+        const ended = endOncePosted();
+        void payThree(0, accept);
+        await ended;
+        await restart();
+        await net.chain.advance(400);
+      },
+      'unpaid',
+    ],
+    [
+      "that a request may have gone through whose later message an earlier version's record tells of",
+      async () => {
+        await payTon(newAddress());
+        const { seqno, timeout } = await loadTerms(wallet);
+        const record = { order: 'ab', seqno: seqno - 1, expiry: timeout, isFurther: true };
+        await storage.setItem('outgoing-messages', JSON.stringify({ [getAccountKey(wallet)]: record }));
+        await restart();
+      },
+      'unknown',
+    ],
+    [
       'nothing two days later',
       async () => {
         await endInTheMiddle();
@@ -550,6 +636,31 @@ describe('the next confirm step', () => {
     expect(await look()).toBe(news);
     await payTon(newAddress());
     expect(await look()).toBeUndefined();
+  });
+
+  test('tells nothing again that a full storage still holds', async () => {
+    await accept();
+    await payTon(newAddress());
+    await net.chain.advance(400);
+    expect(await look()).toBe('unpaid');
+    const write = jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('Full'));
+    await payTon(newAddress());
+    expect(await look()).toBeUndefined();
+    write.mockRestore();
+  });
+
+  test.each([
+    ['one message', () => payTon(newAddress()), { seqno: 3, transactions: 1, get_time: 1, status: 1 }],
+    ['three', () => payThree(0, () => {}), { seqno: 9, transactions: 3, get_time: 3, status: 3 }],
+  ])('costs a payment of %s no request more', async (_, happen, requests) => {
+    await payTon(newAddress());
+    const asked = jest.spyOn(globalThis, 'fetch');
+    await look();
+    await happen();
+    const paths = asked.mock.calls.map(([url]) => String(url).replace(/\?.*/, ''));
+    asked.mockRestore();
+    const count = (end: string) => paths.filter((path) => path.endsWith(`/${end}`)).length;
+    expect(Object.fromEntries(Object.keys(requests).map((end) => [end, count(end)]))).toEqual(requests);
   });
 
   test.each([

@@ -3,10 +3,10 @@ import { delay } from '@/utils/timing/delay';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { getTimeoutFromLiteserverSafely } from '../../proof/chain-clock';
 import { getNews, PreviousSendError, type SendNews, SeqnoUsedError, UnknownOutcomeError } from '../errors';
-import { getAccountKey, outgoing, phases, untold } from '../outgoing';
-import { assertNoUnansweredSend, forgetNews, lookForNews } from '../previous-send';
+import { outgoing, phases, untold } from '../outgoing';
+import { assertNoUnansweredSend, forgetNews, forgetSeenNews, lookForNews, readNews } from '../previous-send';
+import { type Send, sendInTurn } from '../send-boc';
 import { getWalletSeqno } from '../seqno';
-import { awaitBlock, trackSend } from '../track-send';
 import { describeOrder, FakeNet, type FakeOrder } from './FakeNet';
 
 jest.mock('@/utils/timing/delay');
@@ -23,8 +23,14 @@ const never = new Promise<never>(() => {});
 
 interface Payment {
   order: FakeOrder;
+  /** All that were to be paid with it. */
+  request: readonly string[];
   /** What the user believes; absent until they were told. */
   isPaid?: boolean;
+  /** They were told that nobody knows, and haven't looked into the history yet. */
+  isDoubtful?: boolean;
+  /** How often the app may still say that it went through: twice if it ends or is interrupted between. */
+  newsLeft: number;
 }
 
 /** Pays every friend once. When told that nothing was sent, they try again, or pay another friend first. */
@@ -35,6 +41,9 @@ class User {
   private newest = 0;
   private signed?: FakeOrder;
   private nextSeqno = 0;
+  /** Stays until the next try. */
+  private notice?: SendNews;
+  private lastRequest?: readonly string[];
 
   constructor(private readonly net: FakeNet) {}
 
@@ -43,7 +52,7 @@ class User {
       const unpaid = friends.filter((friend) => !this.hasPaid(friend));
       if (unpaid.length === 0) return;
       const friend = this.net.pick(this.net.chance(0.8) ? unpaid.slice(0, 1) : unpaid);
-      await this.openSheet(this.net.chance(0.1) ? unpaid : [friend]);
+      await this.openSheet(this.net.chance(0.2) ? unpaid : [friend]);
       await this.wait([0, 1, 5, 20, 60, 400]);
     }
   }
@@ -54,70 +63,95 @@ class User {
     this.payments.some(({ order, isPaid }) => isPaid && order.to === friend);
 
   private async openSheet(request: string[]) {
+    const { net } = this;
     const look = new AbortController();
-    void lookForNews(this.net.wallet, look.signal);
+    void lookForNews(net.wallet, look.signal).finally(() => {
+      // The app makes nothing of what it sees by then.
+      if (look.signal.aborted) net.shown = [];
+    });
     await this.wait([0, 0.2, 0.5, 1, 3, 30]);
     look.abort();
-    if (!this.net.isAppRunning) return this.restartApp();
-    const notice = untold.data[getAccountKey(this.net.wallet)]?.news;
-    if (notice) await this.hearOfLast(notice);
-    if (!request.some(this.hasPaid)) await this.confirm(request);
+    if (!net.isAppRunning) return this.restartApp();
+    const seen = readNews(net.wallet);
+    if (seen && (seen.news !== this.notice || (seen.news === 'unknown' && this.hasTried(request))))
+      await this.hearOfLast(seen.news, request);
+    this.notice = seen?.news;
+    if (request.some(this.hasPaid)) return;
+    await this.confirm(request, seen);
   }
 
-  private async confirm(request: string[]) {
+  private hasTried = (request: string[]) =>
+    this.payments.some(({ order, isPaid }) => !isPaid && request.includes(order.to));
+
+  private async confirm(request: string[], seen: ReturnType<typeof readNews>) {
     const { net } = this;
     net.log(`Confirms a payment to ${request.join(', ')}`);
     const count = this.payments.length;
     const told = await Promise.race([
       this.pay(request).catch((error: Error) => error),
       net.untilAppEnds(),
-      net.chance(0.1) ? this.wait([0.1, 1, 3, 10, 30, 100]) : never,
+      net.chance(0.1)
+        ? this.wait([0.1, 1, 3, 10, 30, 100]).then(() => (net.mayAppEnd ? undefined : never))
+        : never,
     ]).then((outcome) => (net.isAppRunning && outcome) || 'nothing');
     net.log(`Is told: ${told}`);
     const believe = (isPaid: boolean) => {
-      for (const payment of this.payments.slice(count)) payment.isPaid = isPaid;
+      for (const payment of this.payments.slice(count))
+        Object.assign(payment, isPaid ? { isPaid, newsLeft: 0 } : { isPaid });
     };
-    const news = told instanceof Error && getNews(told);
+    if (this.payments.length > count) this.notice = undefined;
     const isAboutLast = told instanceof PreviousSendError;
-    if (told === 'nothing' || (isAboutLast && net.chance(0.1))) return this.restartApp();
+    if (!isAboutLast) this.lastRequest = request;
+    if (told === 'nothing' || (isAboutLast && net.mayAppEnd && net.chance(0.1))) return this.restartApp();
     if (told === 'Done') {
       believe(true);
       forgetNews(net.wallet);
+      // From now on, the app speaks of this payment.
+      if (this.payments.some(({ isDoubtful }) => isDoubtful)) await this.readHistory();
     }
+    if (!(told instanceof Error)) return;
+    this.notice = isAboutLast ? told.news : undefined;
+    forgetSeenNews(net.wallet, seen);
+    const news = getNews(told);
     if (!news) return;
-    if (isAboutLast || told instanceof UnknownOutcomeError) return this.hearOfLast(news);
+    if (isAboutLast || told instanceof UnknownOutcomeError)
+      return this.hearOfLast(news, isAboutLast ? request : []);
     believe(false);
     // Whoever knows that the seqno is used finds out by whom.
     const usedSeqno = told instanceof SeqnoUsedError ? this.signed?.seqno : undefined;
     const isInSight = (order: FakeOrder) => net.shown.includes(order) || order.seqno === usedSeqno;
-    this.check(({ order, isPaid }) => !isPaid && net.isPaid(order) && isInSight(order), 'was paid in secret');
+    this.check(
+      ({ order, isPaid, isDoubtful }) => !isPaid && !isDoubtful && net.isPaid(order) && isInSight(order),
+      'was paid in secret',
+    );
   }
 
+  /** Signs all messages first, as a Ledger does, or each when its turn comes. */
   private async pay(request: string[]) {
     const { net } = this;
     await assertNoUnansweredSend(net.wallet);
-    const [seqno, timeout] = await Promise.all([
-      getWalletSeqno(net.wallet),
-      getTimeoutFromLiteserverSafely(net.wallet.skyvane, net.pick([300, 300, 60])),
-    ]);
+    const loadTerms = () =>
+      Promise.all([
+        getWalletSeqno(net.wallet),
+        getTimeoutFromLiteserverSafely(net.wallet.skyvane, net.pick([300, 300, 60])),
+      ]);
+    const terms = await loadTerms();
     await net.waitInApp(1000 * net.pick([1, 2, 5, 10, 30]));
     if (net.chance(0.05)) return 'that the passcode is wrong';
 
-    const orders = request.map((friend, index) => net.createOrder(seqno + index, timeout, friend));
-    this.signed = orders[0];
-    for (const [sent, order] of orders.entries()) {
-      try {
-        const post = () => {
-          if (sent === 0 && this.payments.at(-1)?.order !== order) this.assertKnown(order);
-          if (this.payments.at(-1)?.order !== order) this.payments.push({ order });
-          return net.post(order);
-        };
-        await trackSend(net.wallet, order.boc, post, sent > 0);
-        if (order !== orders.at(-1)) await awaitBlock(net.wallet);
-      } catch (error) {
-        throw sent === 0 ? error : new UnknownOutcomeError();
-      }
-    }
+    const isSignedLate = net.chance(0.5);
+    const steps = request.map((friend, index) => async (send: Send) => {
+      const [seqno, timeout] = isSignedLate && index > 0 ? await loadTerms() : terms;
+      const order = net.createOrder(isSignedLate ? seqno : seqno + index, timeout, friend);
+      if (index === 0) this.signed = order;
+      net.onPost = () => {
+        if (this.payments.at(-1)?.order === order) return;
+        if (index === 0) this.assertKnown(order);
+        this.payments.push({ order, request, newsLeft: 2 });
+      };
+      await send(order.boc);
+    });
+    await sendInTurn(net.wallet, steps);
     return 'Done';
   }
 
@@ -126,7 +160,8 @@ class User {
     const { net, nextSeqno } = this;
     const isDue = ({ seqno }: FakeOrder) => seqno >= nextSeqno && seqno < order.seqno;
     this.check(
-      (payment) => isDue(payment.order) && !payment.isPaid && net.isPaid(payment.order),
+      (payment) =>
+        isDue(payment.order) && !payment.isPaid && !payment.isDoubtful && net.isPaid(payment.order),
       'was paid unnoticed',
     );
     // With a worse indexer, a service's acceptance has to do.
@@ -153,16 +188,41 @@ class User {
     await outgoing.rehydrate();
   }
 
-  /** "Your last transfer …" */
-  private async hearOfLast(news: SendNews) {
-    this.net.log(`Hears of the last transfer: ${news}`);
+  /** "Your last transfer …". Whoever is about to pay the same friends again looks into the history first. */
+  private async hearOfLast(news: SendNews, request: string[]) {
+    const { net } = this;
+    net.log(`Hears of the last transfer: ${news}`);
     if (news === 'unpaid') {
       for (const payment of this.payments.slice(this.newest)) payment.isPaid = false;
       return;
     }
-    // The history tells them all, once a slow block is there.
+    if (news === 'unknown' && !this.hasTried(request) && net.chance(0.5)) {
+      for (const payment of this.payments) payment.isDoubtful = !payment.isPaid;
+      return;
+    }
+    if (news === 'paid') this.checkWhole();
+    await this.readHistory();
+  }
+
+  /** "Went through" is the last request, or one that the user hasn't heard it of. */
+  private checkWhole() {
+    const candidates = this.payments.filter(
+      ({ newsLeft, request, order }) =>
+        (newsLeft > 0 || request === this.lastRequest) && this.net.seemsPaid(order),
+    );
+    const isWhole = ({ request }: Payment) =>
+      candidates.filter((other) => other.request === request).length === request.length;
+    if (!candidates.some(isWhole)) this.fault ??= 'Nothing new went through';
+    for (const payment of candidates) payment.newsLeft--;
+  }
+
+  /** It tells all payments, once a slow block is there. */
+  private async readHistory() {
     await this.wait([120]);
-    for (const payment of this.payments) payment.isPaid = this.net.isPaid(payment.order);
+    for (const payment of this.payments) {
+      payment.isPaid = this.net.isPaid(payment.order);
+      payment.isDoubtful = false;
+    }
   }
 }
 
@@ -176,7 +236,7 @@ async function play(seed: number) {
     state.clear();
   }
   const user = new User(net);
-  jest.mocked(storage.setItem).mockImplementation((...entry) => net.store(() => setItem(...entry)));
+  jest.mocked(storage.setItem).mockImplementation((...entry) => net.store(entry[0], () => setItem(...entry)));
   await net.until(user.payAll());
   await net.until(net.wait(400_000));
   const paidTwice = friends.find((friend) => net.countPayments(friend) > 1);
