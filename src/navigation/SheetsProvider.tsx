@@ -10,6 +10,7 @@ import { type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef,
 import { keyboard } from '@/platform/views/keyboard';
 import { isIOS } from '@/utils/appearance/scaling';
 import type { Sheet, SheetRouteParams, SheetsRouteName } from './actions';
+import { noteClosing } from './open-requests';
 
 interface SheetItem extends Sheet {
   id: number;
@@ -112,6 +113,7 @@ function SheetHost({ sheet, ref, onClosed }: SheetHostProps) {
   const { id, path, isPresented, component: Component, params } = sheet;
   const measurements = useSheetMeasurements();
   const delegated = useRef<SheetHandle>(null);
+  const { key } = useRoute();
 
   const host = useMemo(() => {
     const removeFromStack = () => onClosed(id);
@@ -121,6 +123,7 @@ function SheetHost({ sheet, ref, onClosed }: SheetHostProps) {
         delegated.current = methods;
       },
       close() {
+        noteClosing(key);
         if (isIOS) {
           keyboard.dismiss();
         }
@@ -131,7 +134,7 @@ function SheetHost({ sheet, ref, onClosed }: SheetHostProps) {
         }
       },
     };
-  }, [id, onClosed]);
+  }, [id, key, onClosed]);
 
   useImperativeHandle(ref, () => host, [host]);
 
@@ -141,7 +144,6 @@ function SheetHost({ sheet, ref, onClosed }: SheetHostProps) {
   );
 
   // To the sheet the route is its own, also while the entry has passed on to the next sheet.
-  const { key } = useRoute();
   const route = useMemo(() => ({ key, name: path, params }), [key, path, params]);
 
   return (

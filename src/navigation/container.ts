@@ -13,6 +13,24 @@ const SHEET_ARRIVAL_MS = 300;
 /** The app's one navigation container. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
+const stateListeners: (() => void)[] = [];
+
+/**
+ * For as long as the script runs. Android may end the activity meanwhile, and with it the container and whatever was added
+ * to that by `navigationRef.addListener`.
+ */
+export function listenToState(listener: () => void): void {
+  stateListeners.push(listener);
+}
+
+/** The container's `onStateChange`. */
+export function handleStateChange(): void {
+  for (const listener of stateListeners) listener();
+}
+
+/** The pages and sheets above the main stack, which is the first; the top one last. */
+export const listRoutes = () => (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+
 /** The deepest focused route; null as long as no screen is there. */
 export function getCurrentRoute() {
   return (navigationRef.isReady() && navigationRef.getCurrentRoute()) || null;

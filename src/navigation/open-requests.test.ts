@@ -2,24 +2,23 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { vd } from '@/wallet/vd';
-import { navigationRef } from './container';
+import { handleStateChange, navigationRef } from './container';
 import {
   createLinkOpen,
-  goOn,
   isAskedFor,
-  leadUser,
-  leavePage,
+  noteClosing,
   type Open,
+  openAnyway,
   useLeave,
+  usePageIsBare,
   usePageOpen,
 } from './open-requests';
+import { goOn, leadUser, leavePage } from './user-place';
 
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 
 let routes: { name: string; key: string }[] = [];
-const heard: (() => void)[] = [];
 navigationRef.current = {
-  addListener: (_event: string, hear: () => void) => heard.push(hear),
   isReady: () => true,
   getRootState: () => ({ routes }),
   getCurrentRoute: () => routes.at(-1),
@@ -30,17 +29,34 @@ navigationRef.current = {
 /** By key, which begins with the name; the top one last. */
 function see(...keys: string[]) {
   routes = keys.map((key) => ({ key, name: key.split('-')[0] }));
-  for (const hear of heard) hear();
+  handleStateChange();
 }
+const seen = () => routes.map(({ key }) => key).join(' ');
 
 const inside = async <Result>(key: string, useHook: () => Result) => {
   const value = { key, name: key };
   const wrapper = (props: PropsWithChildren) => createElement(NavigationRouteContext, { value, ...props });
   return (await renderHook(useHook, { wrapper })).result.current;
 };
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+/** "Done" shows, and closes by itself, unless something lies over it by then. */
+async function succeed(key: string, ...next: string[]) {
+  (await inside(key, useLeave))(true);
+  setTimeout(() => {
+    if (routes.at(-1)?.key === key) see(...next);
+  }, 1750);
+}
+
+// One clock for all: a refusal holds back what comes after it.
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
+/** Long after whatever was refused before. */
+async function begin(...keys: string[]) {
+  see(...keys);
+  await wait(4000);
+}
 
 test.each<[string, string[], () => unknown, boolean]>([
   ['stays', ['Home'], () => {}, true],
@@ -61,7 +77,7 @@ test.each<[string, string[], () => unknown, boolean]>([
     },
     true,
   ],
-  ['has just paid', ['Home', 'Send'], async () => (await inside('Send', useLeave))(true), true],
+  ['has just paid', ['Home', 'Send'], () => succeed('Send', 'Home'), true],
   ['sees the scanner close', ['Home', 'ScanQR'], () => see('Home'), true],
   ['sees sheet and prompt close', ['Home', 'SheetsProvider', 'AccessConfirmation'], () => see('Home'), true],
 ])('what a link asks for opens, or not, for a user who %s', async (_, from, move, expected) => {
@@ -70,44 +86,120 @@ test.each<[string, string[], () => unknown, boolean]>([
   const open = createLinkOpen(false);
   await move();
   const show = jest.fn();
-  expect(await open(show)).toBe(expected);
+  const asked = open(show);
+  await wait(5000);
+  expect(await asked).toBe(expected);
   expect(show).toHaveBeenCalledTimes(expected ? 1 : 0);
   expect(open.signal.aborted).toBe(true);
 });
 
-test('a screen that is filled in anew on its success mark is in view again', async () => {
-  see('Home', 'Send');
-  (await inside('Send', useLeave))(true);
-  expect(await createLinkOpen(false)(() => {})).toBe(true);
-  expect(isAskedFor()).toBe(true);
-  expect((await inside('Home', usePageOpen))()).toBeNull();
+describe('while a success shows', () => {
+  const requests: [string, () => Promise<Open | null>][] = [
+    ['a link from outside', async () => createLinkOpen(false)],
+    ['an app elsewhere', async () => openAnyway],
+    ['a page by its object', async () => (await inside('Page', usePageOpen))()],
+  ];
+
+  test.each(requests)('%s waits until that has closed', async (_, ask) => {
+    for (const key of ['SheetsProvider-paid', 'Send-paid']) {
+      await begin('Home', 'Page', key);
+      await succeed(key, 'Home', 'Page');
+      const show = jest.fn(() => see('Home', 'Page', 'Send-next'));
+      void (await ask())?.(show);
+      await wait(1700);
+      expect(seen()).toBe(`Home Page ${key}`);
+      await wait(100);
+      expect(seen()).toBe('Home Page Send-next');
+      expect(isAskedFor()).toBe(true);
+    }
+  });
+
+  test('a link waits past the way to the history, and closes nothing that its user opens meanwhile', async () => {
+    see('Home', 'Send-led');
+    (await inside('Send-led', useLeave))(true);
+    const show = jest.fn();
+    void createLinkOpen(false)(show);
+    await wait(1750);
+    see('Home');
+    leadUser(() => see('History'));
+    await wait(100);
+    expect(show).toHaveBeenCalledTimes(1);
+
+    see('Home', 'Send-left');
+    await succeed('Send-left', 'Home', 'Send-own', 'AccessConfirmation');
+    expect(createLinkOpen(false)(show)).resolves.toBe(false);
+    await wait(5000);
+    expect(seen()).toBe('Home Send-own AccessConfirmation');
+  });
+
+  test('what its user has covered holds nothing up for longer than four seconds', async () => {
+    see('Home', 'Send-covered');
+    await succeed('Send-covered', 'Home');
+    see('Home', 'Send-covered', 'SheetsProvider');
+    await wait(2000);
+    const show = jest.fn();
+    void createLinkOpen(false)(show);
+    await wait(5100);
+    expect(show).toHaveBeenCalledTimes(1);
+    // The same screen shows the next payment.
+    expect(isAskedFor()).toBe(true);
+    expect((await inside('Home', usePageOpen))()).toBeNull();
+  });
+
+  test("a Ledger's leaves the payment beneath alone, and no link of a page counts", async () => {
+    see('Home', 'Page', 'SheetsProvider-sending', 'SheetsProvider-ledger');
+    await succeed('SheetsProvider-ledger', 'Home', 'Page', 'SheetsProvider-sending');
+    const getOpen = await inside('Page', usePageOpen);
+    const isBare = await inside('Page', usePageIsBare);
+    expect(getOpen()).toBeNull();
+    await wait(2000);
+    expect(getOpen()).toBeNull();
+
+    await succeed('SheetsProvider-sending', 'Home', 'Page');
+    expect([getOpen() !== null, isBare()]).toEqual([true, false]);
+    await wait(2000);
+    expect(isBare()).toBe(true);
+  });
 });
 
-describe('a page', () => {
-  const getOpen = async () => (await inside('Page', usePageOpen))();
+describe('after a refusal', () => {
   const byLink: Open = (show) => createLinkOpen(true)(show);
-  /** Long after whatever the user has refused before. */
-  const openFirst = async (open: Open | null, ...keys: string[]) => {
-    void open?.(() => see(...keys));
-    await jest.advanceTimersByTimeAsync(20_000);
+  let getOpen: () => Open | null = () => null;
+  const byObject: Open = async (show) => getOpen()?.(show) ?? false;
+  beforeAll(async () => {
+    getOpen = await inside('Page', usePageOpen);
+  });
+
+  const openFirst = async (open: Open, key: string) => {
+    await begin('Home', 'Page');
+    void open(() => see('Home', 'Page', key));
+    await wait(0);
+    expect(seen()).toBe(`Home Page ${key}`);
   };
 
   test.each([
-    ['that has called its sheet off opens the next after a pause', 'SheetsProvider-1', false],
-    ['whose request was met opens the next once that sheet has closed', 'SheetsProvider-2', true],
-  ])('%s', async (_, sheet, hasSucceeded) => {
+    ['an app elsewhere', openAnyway],
+    ['a page by a link', byLink],
+    ['a page by its object', byObject],
+  ])('%s opens the next after a pause, which begins as the sheet begins to close', async (_, open) => {
+    await openFirst(open, 'SheetsProvider-refused');
+    noteClosing('SheetsProvider-refused');
+    await wait(500);
     see('Home', 'Page');
-    await openFirst(await getOpen(), 'Home', 'Page', sheet);
-    expect(isAskedFor()).toBe(true);
-    expect(await getOpen()).toBeNull();
-
-    (await inside(sheet, useLeave))(hasSucceeded);
     const show = jest.fn();
-    void (await getOpen())?.(show);
-    await jest.advanceTimersByTimeAsync(2900);
-    expect(routes.at(-1)?.name).toBe(hasSucceeded ? 'Page' : 'SheetsProvider');
-    expect(show).toHaveBeenCalledTimes(hasSucceeded ? 1 : 0);
-    await jest.advanceTimersByTimeAsync(2000);
+    void open(show);
+    await wait(2400);
+    expect(show).not.toHaveBeenCalled();
+    await wait(200);
+    expect(show).toHaveBeenCalledTimes(1);
+  });
+
+  test('a page whose request was met needs none', async () => {
+    await openFirst(byObject, 'SheetsProvider-met');
+    await succeed('SheetsProvider-met', 'Home', 'Page');
+    const show = jest.fn();
+    void byObject(show);
+    await wait(1900);
     expect(show).toHaveBeenCalledTimes(1);
   });
 
@@ -115,14 +207,13 @@ describe('a page', () => {
     ['closed', () => see('Home')],
     ['left for another site', leavePage],
     ['left by the wallet itself', () => leadUser(() => see('History'))],
-  ])('that is %s while it waits opens nothing', async (_, leave) => {
-    see('Home', 'Page');
-    await openFirst(byLink, 'Home', 'Page', 'Send');
+  ])('a page that is %s meanwhile opens nothing', async (_, leave) => {
+    await openFirst(byLink, 'Send-refused');
     see('Home', 'Page');
     const show = jest.fn();
     const asked = byLink(show);
     leave();
-    await jest.advanceTimersByTimeAsync(3000);
+    await wait(3000);
     expect(await asked).toBe(false);
     expect(show).not.toHaveBeenCalled();
   });

@@ -4,6 +4,7 @@ import { openListedSheet } from '@/navigation/navigation';
 import type { Open } from '@/navigation/open-requests';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
+import { showLoading } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { getSite } from '@/utils/links/getSite';
 import { getDomainFromURL } from '@/utils/links/urls';
@@ -112,7 +113,11 @@ function askUser(request: ConnectRequest, manifest: AppManifest, source: Connect
       const params = { manifest, replyBuilder, isInternalBrowser, signal, onConnect, onClose };
       return openListedSheet('TonConnect', params);
     };
-    Promise.resolve(source.open?.(show)).then((hasOpened) => hasOpened || onClose(), onClose);
+    // A page that has just been refused waits, and whoever sees nothing of that taps again.
+    const hideLoading = showLoading(source.open?.signal);
+    Promise.resolve(source.open?.(show))
+      .finally(hideLoading)
+      .then((hasOpened) => hasOpened || onClose(), onClose);
   });
 }
 

@@ -1,4 +1,4 @@
-import { closeSheets } from '@/navigation/closeSheets';
+import { closeOtherTransactions } from '@/navigation/closeOtherTransactions';
 import { isSheetShowing } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { DeeplinkOrigin } from '@/navigation/links';
@@ -50,7 +50,7 @@ test('a link without a way back takes none from the link before it', async () =>
 
 test('without a sheet, nothing is closed', async () => {
   jest.mocked(isSheetShowing).mockReturnValue(false);
-  await closeSheets();
+  await closeOtherTransactions(() => true);
   expect(goBack).not.toHaveBeenCalled();
 });
 
@@ -66,7 +66,7 @@ test('the answers of closed sheets, one above the other, leave the way back to t
   });
   setReturn(DeeplinkOrigin.DEEPLINK, 'https://shop.test');
 
-  await Promise.all([closeSheets(), jest.runAllTimersAsync()]);
+  await Promise.all([closeOtherTransactions(() => true), jest.runAllTimersAsync()]);
   expect(sheets).toBe(0);
   expect(redirects).toEqual([]);
   await redirectIfNeeded(delivered, Date.now());

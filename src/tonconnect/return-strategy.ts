@@ -1,4 +1,4 @@
-import { isClosingSheets } from '@/navigation/closeSheets';
+import { isClosingSheets } from '@/navigation/closeOtherTransactions';
 import { DeeplinkOrigin } from '@/navigation/links';
 import { links } from '@/platform/system/links';
 import { minimizer } from '@/platform/system/minimizer';

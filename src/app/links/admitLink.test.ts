@@ -1,12 +1,15 @@
-import { closeSheets } from '@/navigation/closeSheets';
+import { closeOtherTransactions } from '@/navigation/closeOtherTransactions';
 import { isSheetShowing } from '@/navigation/container';
 import { openRequireWalletModal } from '@/navigation/routes/open';
 import { vd } from '@/wallet/vd';
 import { admitLink } from './admitLink';
 import { createDeeplinkRouter } from './createDeeplinkRouter';
 
-jest.mock('@/navigation/closeSheets');
-jest.mock('@/navigation/container');
+jest.mock('@/navigation/closeOtherTransactions');
+jest.mock('@/navigation/container', () => ({
+  ...jest.requireActual('@/navigation/container'),
+  isSheetShowing: jest.fn(),
+}));
 jest.mock('@/navigation/routes/open');
 jest.mock('@/wallet/vd', () => ({ vd: {} }));
 
@@ -36,7 +39,7 @@ test.each<[keyof typeof phones, string, string[]]>([
   Object.assign(vd, phones[phone]);
   jest.mocked(isSheetShowing).mockReturnValue(true);
   jest.mocked(openRequireWalletModal).mockImplementation(() => events.push('add a wallet'));
-  jest.mocked(closeSheets).mockImplementation(async () => {
+  jest.mocked(closeOtherTransactions).mockImplementation(async () => {
     await Promise.resolve();
     events.push('close the sheet');
   });

@@ -1,6 +1,7 @@
-import { closeSheets } from '@/navigation/closeSheets';
+import { closeOtherTransactions } from '@/navigation/closeOtherTransactions';
 import { isSheetShowing } from '@/navigation/container';
-import { closeAccessConfirmation, openRequireWalletModal } from '@/navigation/routes/open';
+import { openRequireWalletModal } from '@/navigation/routes/open';
+import { hasGoneOn } from '@/navigation/user-place';
 import { forgetReturn } from '@/tonconnect/return-strategy';
 import { vd } from '@/wallet/vd';
 import type { MiddlewareRequest } from './createDeeplinkRouter';
@@ -22,10 +23,7 @@ export async function admitLink(next: () => unknown, request: MiddlewareRequest)
   if (pathname.startsWith('/publish')) return next();
   if (vd.wallet?.isWatchOnly && !isTonConnect && !pathname.startsWith('/action')) return;
 
-  closeAccessConfirmation();
-  if (isSheetShowing()) {
-    await closeSheets();
-    forgetReturn();
-  }
+  if (isSheetShowing()) forgetReturn();
+  await closeOtherTransactions(() => !hasGoneOn(request.open.signal));
   return next();
 }

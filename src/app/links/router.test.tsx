@@ -1,6 +1,6 @@
 import { act, render, renderHook } from '@testing-library/react-native';
 import { DeeplinkOrigin } from '@/navigation/links';
-import { goOn } from '@/navigation/open-requests';
+import { goOn } from '@/navigation/user-place';
 import { links } from '@/platform/system/links';
 import { Toast, useToastStore } from '@/store/toast';
 import { createDeeplinkRouter } from './createDeeplinkRouter';

@@ -3,7 +3,7 @@ import { useTheme } from '@verdane/uikit';
 import { useEffect, useMemo, useState } from 'react';
 import { LogBox } from 'react-native';
 import { SkeletonProvider } from '@/legacy-uikit/Skeleton/SkeletonProvider';
-import { navigationRef } from '@/navigation/container';
+import { handleStateChange, navigationRef } from '@/navigation/container';
 import { goBack } from '@/navigation/helpers';
 import { prefetchScreens } from '@/navigation/late';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
@@ -87,6 +87,7 @@ export function AppNavigator() {
       theme={theme}
       documentTitle={{ enabled: false }}
       onReady={handleReady}
+      onStateChange={handleStateChange}
     >
       <SkeletonProvider>
         <AttachScreenProvider>

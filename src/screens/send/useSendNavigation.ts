@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import type { StepViewRef } from '@/legacy-uikit/StepView/StepView';
-import { goOn } from '@/navigation/open-requests';
+import { goOn } from '@/navigation/user-place';
 import { SendSteps } from './steps';
 
 export function useSendNavigation(initialStep: SendSteps) {

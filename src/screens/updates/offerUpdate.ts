@@ -1,5 +1,5 @@
 import { openListedSheet } from '@/navigation/navigation';
-import { leadUser } from '@/navigation/open-requests';
+import { leadUser } from '@/navigation/user-place';
 import { useUpdatesStore } from '@/shared/updates/useUpdatesStore';
 
 const openUpdateAppModal = () => leadUser(() => openListedSheet('UpdateApp'));

@@ -2,7 +2,7 @@ import { Steezy, View } from '@verdane/uikit';
 import { type ReactNode, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
-import { leavePage } from '@/navigation/open-requests';
+import { leavePage } from '@/navigation/user-place';
 import { WebView } from '@/platform/views/web-view';
 import { getOrigin } from '@/platform/views/web-view/getOrigin';
 import type { WebViewHandle, WebViewProps } from '@/platform/views/web-view/types';

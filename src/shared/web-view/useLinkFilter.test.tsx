@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { linkResolverPort } from '@/navigation/links';
-import { usePageOpen } from '@/navigation/open-requests';
+import { usePageIsBare } from '@/navigation/open-requests';
 import { useLinkFilter } from './useLinkFilter';
 
 jest.mock('@/navigation/open-requests');
@@ -9,11 +9,11 @@ const LINK = 'ton://transfer/a';
 const PAGE = 'https://shop.test/';
 
 test.each([
-  ['shows', async () => true, [LINK, PAGE]],
-  ['lies under a sheet', null, [PAGE]],
-])('a page that %s follows its links to %j', async (_, open, expected) => {
+  ['shows', true, [LINK, PAGE]],
+  ['lies under a sheet', false, [PAGE]],
+])('a page that %s follows its links to %j', async (_, isBare, expected) => {
   linkResolverPort.provide((url) => (url === LINK ? () => {} : null));
-  jest.mocked(usePageOpen).mockReturnValue(() => open);
+  jest.mocked(usePageIsBare).mockReturnValue(() => isBare);
   const followed: string[] = [];
 
   const { result } = await renderHook(() => useLinkFilter((url) => followed.push(url) > 0));

@@ -1,5 +1,5 @@
 import { linkResolverPort } from '@/navigation/links';
-import { usePageOpen } from '@/navigation/open-requests';
+import { usePageIsBare } from '@/navigation/open-requests';
 import type { WebViewProps } from '@/platform/views/web-view/types';
 
 type ShouldLoad = WebViewProps['shouldLoad'];
@@ -9,7 +9,7 @@ type ShouldLoad = WebViewProps['shouldLoad'];
  * change what the user is about to confirm.
  */
 export function useLinkFilter(shouldLoad: ShouldLoad): ShouldLoad {
-  const getOpen = usePageOpen();
+  const isBare = usePageIsBare();
   if (!shouldLoad) return undefined;
-  return (url, findPage) => (getOpen() || !linkResolverPort.get()(url)) && shouldLoad(url, findPage);
+  return (url, findPage) => (isBare() || !linkResolverPort.get()(url)) && shouldLoad(url, findPage);
 }

@@ -3,7 +3,7 @@ import { render } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { Sheet } from '@/navigation/actions';
-import { navigationRef } from '@/navigation/container';
+import { handleStateChange, navigationRef } from '@/navigation/container';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
 import { device } from '@/platform/system/device';
 import { MainStack } from '../MainStack';
@@ -18,7 +18,7 @@ export async function renderTestApp(component?: Sheet['component']) {
   provideBlankRoutes(component);
   await render(
     <SafeAreaInsetsContext value={device.safeArea}>
-      <NavigationContainer ref={navigationRef}>
+      <NavigationContainer ref={navigationRef} onStateChange={handleStateChange}>
         <AppStack />
       </NavigationContainer>
     </SafeAreaInsetsContext>,

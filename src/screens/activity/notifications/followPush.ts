@@ -1,4 +1,4 @@
-import { leadUser } from '@/navigation/open-requests';
+import { leadUser } from '@/navigation/user-place';
 import { openDAppBrowser, resetToWalletTab } from '@/navigation/routes/open';
 import type { PushData } from '@/platform/system/push/types';
 import { useNotificationsStore } from '@/store/notifications/store';

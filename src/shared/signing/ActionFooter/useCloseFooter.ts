@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
-import { leadUser } from '@/navigation/open-requests';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
+import { leadUser } from '@/navigation/user-place';
 
 /** Closes the sheet or page that holds the footer and never another: the user may have moved on meanwhile. */
 export function useCloseFooter(onCloseModal?: () => void) {

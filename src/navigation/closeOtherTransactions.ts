@@ -1,0 +1,41 @@
+import { delay } from '@/utils/timing/delay';
+import { getCurrentRoute, isSheetShowing } from './container';
+import { goBack } from './helpers';
+import { closeAccessConfirmation } from './routes/open';
+
+const CLOSING_MS = 1000;
+
+/** Twice as long as a success shows, and its sheet goes down. What its user has covered may stay for good. */
+const LEAVING_MS = 4000;
+
+/** Sheets and screens that close by themselves, such as those that show their success. By their routes' keys. */
+export const leaving = new Set<string>();
+
+let closing = 0;
+
+/** What a sheet answers meanwhile isn't its user's answer. */
+export const isClosingSheets = () => closing > 0;
+
+async function awaitLeaving(isWanted: () => boolean): Promise<void> {
+  const end = performance.now() + LEAVING_MS;
+  const isLeaving = () => leaving.has(getCurrentRoute()?.key ?? '');
+  while (isLeaving() && isWanted() && performance.now() < end) await delay(50);
+}
+
+/**
+ * Makes room for a request, as long as that is wanted. What closes by itself is left to do so, for a success has to be seen.
+ * Other open sheets are closed, and answer their own requests.
+ */
+export async function closeOtherTransactions(isWanted: () => boolean): Promise<void> {
+  await awaitLeaving(isWanted);
+  // The passcode screen would hide the sheet that asked for it.
+  if (isWanted()) closeAccessConfirmation();
+  // A sheet may have opened another above itself, such as the choice of a wallet.
+  while (isWanted() && isSheetShowing()) {
+    closing += 1;
+    goBack();
+    await delay(CLOSING_MS);
+    closing -= 1;
+    await awaitLeaving(isWanted);
+  }
+}
