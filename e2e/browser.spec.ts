@@ -4,6 +4,7 @@ import { capture } from './support/capture';
 import { slideToConfirm, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
+import { findSendScreen } from './support/send';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -122,6 +123,14 @@ test('a request goes with the page that made it, and stays while that page does'
   await says(site, '"result":"te6');
 });
 
+/** No user taps like that. */
+const clickOnAndOn = (site: FrameLocator, href: string) =>
+  site.locator('body').evaluate((body, href) => {
+    const link = Object.assign(document.createElement('a'), { href });
+    body.append(link);
+    setInterval(() => link.click(), 50);
+  }, href);
+
 test('a page asks for nothing over another payment, and its user can always leave it', async ({
   page,
   localnet,
@@ -135,12 +144,7 @@ test('a page asks for nothing over another payment, and its user can always leav
   await enterPasscode(page);
   await says(site, 'ton_addr');
 
-  await site.locator('body').evaluate((body) => {
-    const link = document.createElement('a');
-    link.href = 'ton://transfer/alice.ton?amount=100000000';
-    body.append(link);
-    setInterval(() => link.click(), 100);
-  });
+  await clickOnAndOn(site, 'ton://transfer/alice.ton?amount=100000000');
   await expect(payment).toBeVisible();
   await pay.dispatchEvent('click');
   await says(site, 'declined');
@@ -150,6 +154,29 @@ test('a page asks for nothing over another payment, and its user can always leav
   await tapUntil(button(page, 'Close').last(), tab(page, 'Browser'));
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect(payment).toHaveCount(0);
+});
+
+test.describe('with enough for several payments', () => {
+  test.use({ stored: { wallets: [{ ton: 20, isSetUp: true }] } });
+
+  test('"Done" stays until it has closed, though the page asks for the next payment all the time', async ({
+    page,
+    localnet,
+  }) => {
+    const send = findSendScreen(page);
+    const site = await open(page, `tideswap.site.localhost:${localnet.port}`);
+    await clickOnAndOn(site, 'ton://transfer/alice.ton?amount=5000000000');
+    await expect(button(page, /^Amount 5 TON/)).toBeVisible();
+    await send.submit.click();
+    await enterPasscode(page);
+    await expect(send.text('Done')).toBeVisible();
+
+    const next = await page.waitForFunction(() => {
+      const text = document.body.textContent;
+      return !text.includes('Done') && { isAskedAgain: text.includes('Confirm and send') };
+    });
+    expect(await next.jsonValue()).toEqual({ isAskedAgain: false });
+  });
 });
 
 /** Has the page open a link by which an app elsewhere would ask for a connection. */

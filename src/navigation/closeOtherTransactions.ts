@@ -5,11 +5,20 @@ import { closeAccessConfirmation } from './routes/open';
 
 const CLOSING_MS = 1000;
 
-/** Twice as long as a success shows, and its sheet goes down. What its user has covered may stay for good. */
+const SLIDING_MS = 500;
+
+/** Twice as long as a success shows and its sheet goes down. What its user has covered may stay for good. */
 const LEAVING_MS = 4000;
 
-/** Sheets and screens that close by themselves, such as those that show their success. By their routes' keys. */
-export const leaving = new Set<string>();
+/**
+ * Sheets and screens that close by themselves, such as those that show their success: the keys of their routes, and until
+ * when others wait for that.
+ */
+const leaving = new Map<string, number>();
+
+export const isLeaving = (key: string) => leaving.has(key);
+export const startLeaving = (key: string) => void leaving.set(key, performance.now() + LEAVING_MS);
+export const stopLeaving = (key: string) => void leaving.delete(key);
 
 let closing = 0;
 
@@ -17,9 +26,11 @@ let closing = 0;
 export const isClosingSheets = () => closing > 0;
 
 async function awaitLeaving(isWanted: () => boolean): Promise<void> {
-  const end = performance.now() + LEAVING_MS;
-  const isLeaving = () => leaving.has(getCurrentRoute()?.key ?? '');
-  while (isLeaving() && isWanted() && performance.now() < end) await delay(50);
+  const isLeft = () => performance.now() >= (leaving.get(getCurrentRoute()?.key ?? '') ?? 0);
+  if (isLeft()) return;
+  while (!isLeft() && isWanted()) await delay(50);
+  // The route of a screen goes before its animation, and the next payment should be seen to be another.
+  await delay(SLIDING_MS);
 }
 
 /**

@@ -108,7 +108,9 @@ describe('while a success shows', () => {
       void (await ask())?.(show);
       await wait(1700);
       expect(seen()).toBe(`Home Page ${key}`);
-      await wait(100);
+      await wait(400);
+      expect(seen()).toBe('Home Page');
+      await wait(200);
       expect(seen()).toBe('Home Page Send-next');
       expect(isAskedFor()).toBe(true);
     }
@@ -122,7 +124,7 @@ describe('while a success shows', () => {
     await wait(1750);
     see('Home');
     leadUser(() => see('History'));
-    await wait(100);
+    await wait(600);
     expect(show).toHaveBeenCalledTimes(1);
 
     see('Home', 'Send-left');
@@ -199,7 +201,7 @@ describe('after a refusal', () => {
     await succeed('SheetsProvider-met', 'Home', 'Page');
     const show = jest.fn();
     void byObject(show);
-    await wait(1900);
+    await wait(2400);
     expect(show).toHaveBeenCalledTimes(1);
   });
 

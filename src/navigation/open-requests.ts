@@ -1,9 +1,9 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useCallback, useContext } from 'react';
 import { delay } from '@/utils/timing/delay';
-import { closeOtherTransactions, leaving } from './closeOtherTransactions';
+import { closeOtherTransactions, isLeaving, stopLeaving } from './closeOtherTransactions';
 import { getCurrentRoute, listenToState, listRoutes } from './container';
-import { findPlace, goOn, hasGoneOn, startLeaving, stayHere } from './user-place';
+import { findPlace, goOn, hasGoneOn, letClose, stayHere } from './user-place';
 
 // What links, pages and apps ask for opens in turn, and only where its user still is. They may have to wait before.
 
@@ -17,44 +17,49 @@ export interface Open {
   signal?: AbortSignal;
 }
 
+/** A link from outside is its user's own wish. */
+type Asker = 'user' | 'page' | 'app';
+
 /** Long enough to reach the X of the browser. */
 const PAUSE_MS = 3000;
 
 /** The routes of what has opened by an `Open`, by their keys. */
 const opened = new Set<string>();
 
-/** What a page or an app has asked for last. Once refused, it holds back what they ask next. */
-let latest: { key: string; refusedAt?: number } | undefined;
+/** Those that a page or an app has asked for, until their user has answered. */
+const unanswered = new Set<string>();
+let refusedAt = -Infinity;
 
-/** For a sheet that begins to close. Unless it has succeeded, its request is refused. */
+/** For what closes. Unless it has succeeded, its request is refused. */
 export function noteClosing(key: string): void {
-  if (key === latest?.key) latest.refusedAt = performance.now();
+  if (unanswered.delete(key)) refusedAt = performance.now();
 }
 listenToState(() => {
-  if (latest && !listRoutes().some(({ key }) => key === latest?.key)) latest.refusedAt ??= performance.now();
+  const keys = listRoutes().map((route) => route.key);
+  for (const key of unanswered) if (!keys.includes(key)) noteClosing(key);
 });
 
 /** Whoever asks again as soon as they are refused would hold their user. */
 async function pause(signal?: AbortSignal): Promise<void> {
-  const goingOn = new Promise((resolve) => signal?.addEventListener('abort', resolve));
-  const getRest = () => (latest?.refusedAt ?? -Infinity) + PAUSE_MS - performance.now();
-  while (getRest() > 0 && !signal?.aborted) await Promise.race([delay(getRest()), goingOn]);
+  while (performance.now() < refusedAt + PAUSE_MS && !signal?.aborted) await delay(50);
 }
 
 let turn: Promise<unknown> = Promise.resolve();
 
 /** Requests can come together, and the user must never face two sheets: the later one closes the earlier. */
-function openInTurn(show: () => unknown, isUnasked: boolean, signal?: AbortSignal): Promise<boolean> {
+function openInTurn(show: () => unknown, asker: Asker, signal?: AbortSignal): Promise<boolean> {
   const isWanted = () => !hasGoneOn(signal);
+  // What should have closed, and has stayed after all.
+  const isCovered = () => asker === 'page' && isLeaving(getCurrentRoute()?.key ?? '');
   const opening = turn.then(async () => {
     await closeOtherTransactions(isWanted);
-    if (!isWanted() || show() === false) return false;
+    if (!isWanted() || isCovered() || show() === false) return false;
     goOn();
     const key = getCurrentRoute()?.key ?? '';
     opened.add(key);
     // A send screen whose success was covered shows the next payment.
-    leaving.delete(key);
-    if (isUnasked) latest = { key };
+    stopLeaving(key);
+    if (asker !== 'user') unanswered.add(key);
     return true;
   });
   turn = opening.catch(() => {});
@@ -64,7 +69,7 @@ function openInTurn(show: () => unknown, isUnasked: boolean, signal?: AbortSigna
 /** For apps elsewhere: whoever pays from a computer may look around in the wallet meanwhile. */
 export const openAnyway: Open = async (show) => {
   await pause();
-  return openInTurn(show, true);
+  return openInTurn(show, 'app');
 };
 
 /** For what is asked for now. */
@@ -72,7 +77,7 @@ export function createOpen(isFromPage = false): Open & { signal: AbortSignal } {
   const signal = stayHere(isFromPage);
   const open = async (show: () => unknown) => {
     if (isFromPage) await pause(signal);
-    return openInTurn(show, isFromPage, signal);
+    return openInTurn(show, isFromPage ? 'page' : 'user', signal);
   };
   return Object.assign(open, { signal });
 }
@@ -108,14 +113,14 @@ export function isAskedFor(): boolean {
     .some((key) => opened.has(key));
 }
 
-/** For the sheet or screen around, once it only has to close. It is left to do so, and what lies beneath may ask again. */
+/** For what only has to close now. It is left to do so, and what lies beneath may ask again. */
+export function leave(key: string, hasSucceeded: boolean): void {
+  letClose(key);
+  if (hasSucceeded && unanswered.delete(key)) refusedAt = -Infinity;
+}
+
+/** `leave` for the sheet or screen around. */
 export function useLeave() {
   const key = useRouteKey();
-  return useCallback(
-    (hasSucceeded: boolean) => {
-      startLeaving(key);
-      if (hasSucceeded && key === latest?.key) latest = undefined;
-    },
-    [key],
-  );
+  return useCallback((hasSucceeded: boolean) => leave(key, hasSucceeded), [key]);
 }

@@ -1,6 +1,6 @@
 import { vd } from '@/wallet/vd';
 import { SheetsRouteName } from './actions';
-import { leaving } from './closeOtherTransactions';
+import { isLeaving, startLeaving } from './closeOtherTransactions';
 import { listenToState, listRoutes } from './container';
 import { AppStackRouteNames } from './routes/names';
 
@@ -44,7 +44,7 @@ function findPath({ key, state }: Route): string {
 
 /** The wallet and the screen in view. Whatever lies beneath what closes by itself counts as in view. */
 export function findPlace(passing: readonly string[] = []): string {
-  const top = listRoutes().findLast(({ key }) => !leaving.has(key) && !passing.includes(key));
+  const top = listRoutes().findLast(({ key }) => !isLeaving(key) && !passing.includes(key));
   return `${vd.wallet?.identifier}/${top ? findPath(top) : ''}`;
 }
 
@@ -104,9 +104,9 @@ export function leadUser(show: () => void): void {
   show();
 }
 
-/** For a sheet or screen that closes by itself from now on. */
-export function startLeaving(key: string): void {
+/** For a sheet or screen that closes by itself from now on: its user hasn't gone on either. */
+export function letClose(key: string): void {
   look();
-  leaving.add(key);
+  startLeaving(key);
   stays.forEach(settle);
 }

@@ -3,6 +3,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { getCurrentRouteName } from '@/navigation/container';
 import { navigate } from '@/navigation/helpers';
+import { createLinkOpen } from '@/navigation/open-requests';
 import { device } from '@/platform/system/device';
 import { mainActions } from '@/store/main/slice';
 import { store } from '@/store/store';
@@ -58,4 +59,13 @@ test('nothing opens past the lock; the start page and links follow the unlock', 
 
   expect(getCurrentRouteName()).toBe('DevSheets');
   expect(store.getState().main.isMainStackInited).toBe(true);
+});
+
+test('that a user goes on is also heard once Android has opened the app anew while its script ran on', async () => {
+  await (await renderNavigator()).unmount();
+  await renderNavigator();
+  await pass(1000);
+  const open = createLinkOpen(false);
+  await act(async () => navigate('Backup'));
+  expect(open.signal.aborted).toBe(true);
 });
