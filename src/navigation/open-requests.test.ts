@@ -143,7 +143,20 @@ describe('while a success shows', () => {
     void createLinkOpen(false)(show);
     await wait(5100);
     expect(show).toHaveBeenCalledTimes(1);
-    // The same screen shows the next payment.
+    // A page that is covered for good opens nothing, though.
+    see('Home', 'Page', 'Send-stays');
+    (await inside('Send-stays', useLeave))(true);
+    const showOnPage = jest.fn();
+    void (await inside('Page', usePageOpen))()?.(showOnPage);
+    await wait(6000);
+    expect(showOnPage).not.toHaveBeenCalled();
+  });
+
+  test('a screen that is filled in anew meanwhile is in view again', async () => {
+    see('Home', 'Send');
+    (await inside('Send', useLeave))(true);
+    void createLinkOpen(false)(() => {});
+    await wait(5000);
     expect(isAskedFor()).toBe(true);
     expect((await inside('Home', usePageOpen))()).toBeNull();
   });

@@ -43,6 +43,9 @@ interface Layer {
   isCovered?: boolean;
 }
 
+/** Whoever pays elsewhere may look around in the wallet meanwhile. */
+const mayOpen = ({ asker, isShown, isLeft }: Request) => !isShown && (asker === 'app' || !isLeft);
+
 const showsDone = (layer?: Layer) => layer?.state === 'done' && !layer.isCovered;
 
 let layers: Layer[] = [];
@@ -127,6 +130,9 @@ class Phone {
   close(layer: Layer | undefined, by: 'user' | 'wallet' | 'itself') {
     if (!layer) return;
     if (by === 'wallet' && showsDone(layer)) this.fail(`"Done" of ${layer.request.title} was cut short`);
+    if (by === 'wallet' && layer.request.asker === 'user' && !this.requests.some(mayOpen)) {
+      this.fail(`${layer.request.title} was closed for nothing`);
+    }
     if (by === 'user') this.refuse(layer);
     if (layer.name !== SHEET || layer.isClosing) return this.remove(layer);
     layer.isClosing = true;
@@ -242,10 +248,11 @@ async function play(seed: number) {
     if (pester && (pester === ways.buyElsewhere || isOnPage())) pester();
   }, 200);
 
-  /** The user asks for something and looks at the screen, until it shows or something else does. */
+  /** The user asks for something and looks at the screen until it shows, or something else does. Some do other things. */
   const askAndWait = async (ask: () => Request) => {
     const { shown } = phone;
     const request = ask();
+    if (phone.random() < 0.2) return delay(phone.pick([0, 500, 1500]));
     phone.log(`Waits for ${request.title}`);
     for (let ms = 0; ms < 12_000 && phone.shown === shown; ms += 100) await delay(100);
     // Each link that a page follows takes the place of the one before.
@@ -265,7 +272,7 @@ async function play(seed: number) {
     'open a sheet': () => openOwn(SHEET),
     'switch the tab': () => {
       phone.goOn();
-      tab = phone.pick(['Wallet', 'History', 'Browser']);
+      tab = phone.pick(['Wallet', 'History', 'Browser'].filter((other) => other !== tab));
       handleStateChange();
     },
     confirm: () => void phone.confirm(layers.at(-1)),
