@@ -1,5 +1,5 @@
-import { leadUser } from '@/navigation/user-place';
 import { openDAppBrowser, resetToWalletTab } from '@/navigation/routes/open';
+import { leadUser } from '@/navigation/user-place';
 import type { PushData } from '@/platform/system/push/types';
 import { useNotificationsStore } from '@/store/notifications/store';
 import { Address } from '@/wallet/address/Address';
