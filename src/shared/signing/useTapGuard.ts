@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@verdane/uikit';
+import { useCallback, useEffect, useState } from 'react';
 import { isAskedFor } from '@/navigation/open-requests';
 
 const UNASKED_MS = 1500;
@@ -32,6 +33,9 @@ export function useTapGuard(isReady = true, notice?: object): boolean {
   const [isUnasked] = useState(isAskedFor);
   const [seen, setSeen] = useState<{ notice?: object }>();
   const isWaiting = !seen || (notice !== undefined && notice !== seen.notice);
+
+  // A sheet that has lain over the control may have had its own button there.
+  useFocusEffect(useCallback(() => setSeen(undefined), []));
 
   useEffect(() => {
     if (!isReady) setSeen(undefined);

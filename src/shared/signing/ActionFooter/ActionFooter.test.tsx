@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { screenFocusPort } from '@verdane/uikit';
+import type { EffectCallback, PropsWithChildren } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
 import { isAskedFor } from '@/navigation/open-requests';
@@ -158,6 +159,22 @@ test('a step that is shown again waits again', async () => {
   expect(confirmButton()).toBeDisabled();
   await wait(1000);
   expect(confirmButton()).toBeEnabled();
+});
+
+test('a step waits again once the sheet above it has closed', async () => {
+  const useMountEffect = screenFocusPort.get();
+  let focus: EffectCallback = () => {};
+  screenFocusPort.provide((effect) => {
+    focus = effect;
+  });
+  await render(<Sheet task={succeeding} />);
+  await wait(1000);
+  expect(confirmButton()).toBeEnabled();
+  await act(async () => void focus());
+  expect(confirmButton()).toBeDisabled();
+  await wait(1000);
+  expect(confirmButton()).toBeEnabled();
+  screenFocusPort.provide(useMountEffect);
 });
 
 test('a press counts only once a new notice could be read', async () => {
