@@ -161,6 +161,15 @@ test('a step that is shown again waits again', async () => {
   expect(confirmButton()).toBeEnabled();
 });
 
+test('the control waits again when it comes back after an error', async () => {
+  await render(<Sheet task={failingWith(new HttpError('Internals'))} />);
+  await confirm();
+  await wait(3500);
+  expect(confirmButton()).toBeDisabled();
+  await wait(1000);
+  expect(confirmButton()).toBeEnabled();
+});
+
 test('a step waits again once the sheet above it has closed', async () => {
   const useMountEffect = screenFocusPort.get();
   let focus: EffectCallback = () => {};

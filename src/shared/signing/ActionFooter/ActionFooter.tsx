@@ -45,13 +45,14 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
   };
   useAnnouncement(texts[state]);
 
-  const shownNotice = state === FooterState.INITIAL ? notice : undefined;
-  const isWaiting = useTapGuard(!props.isPreparing && !props.disabled, shownNotice);
-  const look = isWaiting && !props.disabled && faint;
+  const isOffered = state === FooterState.INITIAL;
+  const shownNotice = isOffered ? notice : undefined;
+  const isWaiting = useTapGuard(isOffered && !props.isPreparing && !props.disabled, shownNotice);
+  const look = isOffered && isWaiting && !props.disabled && faint;
 
-  // A finger may already be down when the control is disabled, and keys still reach one that fades out.
+  // A finger may already be down when the control is disabled.
   const confirm = useEffectEvent(() => {
-    if (state === FooterState.INITIAL && !isWaiting) props.onPressConfirm?.();
+    if (!isWaiting) props.onPressConfirm?.();
   });
 
   return (
@@ -64,7 +65,7 @@ export function ActionFooter({ ref, ...props }: ActionFooterProps) {
         </View>
       )}
       <View style={styles.footer}>
-        <TransitionOpacity isVisible={state === FooterState.INITIAL} entranceAnimation={false} style={layer}>
+        <TransitionOpacity isVisible={isOffered} entranceAnimation={false} style={layer}>
           {withSlider ? (
             <View style={look}>
               <SlideButton
