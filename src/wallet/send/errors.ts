@@ -31,8 +31,8 @@ export class SeqnoUsedError extends SendError {
 /** The transfer may have been paid, in whole or in part, and nobody can tell now. Whoever tries again may pay twice. */
 export class UnknownOutcomeError extends SendError {
   override name = 'UnknownOutcomeError';
-  constructor(message = t('send_outcome_unknown'), options?: ErrorOptions) {
-    super(message, options);
+  constructor(message = t('send_outcome_unknown')) {
+    super(message);
   }
 }
 
@@ -42,9 +42,9 @@ export class PartlySentError extends UnknownOutcomeError {
   constructor(
     readonly sent: number,
     total: number,
-    options: ErrorOptions,
+    override readonly cause: unknown,
   ) {
-    super(t('sign_raw.partly_sent', { sent, total }), options);
+    super(t('sign_raw.partly_sent', { sent, total }));
   }
 }
 

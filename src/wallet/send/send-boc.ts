@@ -56,7 +56,7 @@ export async function sendInTurn(
     } catch (cause) {
       if (done === 0) throw cause;
       debugLogPort.get()(cause);
-      throw new PartlySentError(done, steps.length, { cause });
+      throw new PartlySentError(done, steps.length, cause);
     }
   }
 }
