@@ -63,7 +63,8 @@ export async function trackSend(
   phases.set({ [key]: 'sending' });
   try {
     const message = await prepare(wallet, readOrder(boc, wallet.version), place);
-    outdateNews(wallet);
+    // The user hasn't seen yet that the others were paid.
+    if (place !== 'later') outdateNews(wallet);
     await remember(wallet, message);
 
     let isAccepted = false;

@@ -6,6 +6,7 @@ import { getNews, IndexerLatencyError } from '@/wallet/send/errors';
 import { getAccountKey, untold } from '@/wallet/send/outgoing';
 import { lookForNews } from '@/wallet/send/previous-send';
 import { newAddress, setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
+import { sendTonBoc } from '@/wallet/send/ton-transfer';
 import type { Wallet } from '@/wallet/Wallet';
 import { ageDomain, registerDomain } from '../../../../localnet/chain/assets/domains';
 import { estimateRenewalFee, renewAll } from './renewAll';
@@ -92,4 +93,19 @@ test('a second try leaves alone what an interrupted one has sent', async () => {
   await renewAll(wallet, domains, progress);
   expect(received()).toEqual(before.map((count, index) => (index === 4 ? count + 1 : count)));
   expect(listed()).toBe(0);
+});
+
+test('another payment, made behind the closed sheet, stays news after a renewal that fails', async () => {
+  const wallet = await net.addWallet(WalletContractVersion.v4R2);
+  const domains = await giveDomains(wallet, 5);
+  const { blockchain } = wallet.skyvane;
+  const readLease = blockchain.execGetMethodForBlockchainAccount.bind(blockchain);
+  jest.spyOn(blockchain, 'execGetMethodForBlockchainAccount').mockImplementation(async (query) => {
+    if (query.accountId !== domains[4]) return readLease(query);
+    await sendTonBoc(wallet, { recipient: newAddress().toString(), sendAmountNano: 1n });
+    throw new Error('Lost');
+  });
+  const progress = { onStart: jest.fn(), onRenewed: jest.fn() };
+  await expect(renewAll(wallet, domains, progress)).rejects.toThrow(IndexerLatencyError);
+  expect(await findNews(wallet)).toBe('paid');
 });

@@ -8,7 +8,7 @@ import { type Abortable, buildSignerBoc, loadTerms, signUnlessAborted } from '@/
 import { emulateWithAmpleBalance, getWholeFee } from '@/wallet/send/emulate-boc';
 import { getNews, IndexerLatencyError, mayHaveSent, PartlySentError, SendError } from '@/wallet/send/errors';
 import { getUpfrontFee, requireFunds } from '@/wallet/send/funds';
-import { assertNoUnansweredSend, forgetNews } from '@/wallet/send/previous-send';
+import { assertNoUnansweredSend, forgetNews, readNews } from '@/wallet/send/previous-send';
 import { type Send, sendInTurn } from '@/wallet/send/send-boc';
 import { TransactionService } from '@/wallet/transactions/TransactionService';
 import type { Wallet } from '@/wallet/Wallet';
@@ -47,6 +47,12 @@ export async function renewAll(
   const secretKey = await signUnlessAborted(signal, () => wallet.signer.getPrivateKey());
   onStart();
 
+  // The sheet shows what is left. But it may be closed, and another payment be news since.
+  let ownNews: ReturnType<typeof readNews>;
+  const forgetOwnNews = () => {
+    if (!ownNews?.isInDoubt && readNews(wallet) === ownNews) forgetNews(wallet);
+  };
+
   const renewals: Promise<boolean>[] = [];
   const renew = async (batch: readonly string[], send: Send) => {
     const leases = await Promise.all(batch.map((domain) => loadLeaseSurely(wallet, domain)));
@@ -60,6 +66,7 @@ export async function renewAll(
         { ...terms, mustExpire: true, messages: createMessages(due) },
       );
       await send(boc);
+      ownNews = readNews(wallet);
     }
     batch.forEach((domain, index) => {
       const renewal = followRenewal(wallet, domain, isFresh(leases[index]) ? 0 : leases[index]);
@@ -74,13 +81,12 @@ export async function renewAll(
     const { sent, cause } = error;
     // Nobody can tell about the next ones.
     if (mayHaveSent(cause)) throw cause;
-    // The sheet shows what is left.
-    forgetNews(wallet);
+    forgetOwnNews();
     throw getNews(cause) === 'unpaid' ? new PartlyRenewedError(sent * BATCH_SIZE, domains.length) : cause;
   });
   const renewed = (await Promise.all(renewals)).filter(Boolean).length;
   if (renewed < domains.length) {
-    forgetNews(wallet);
+    forgetOwnNews();
     throw new PartlyRenewedError(renewed, domains.length);
   }
 }
