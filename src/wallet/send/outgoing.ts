@@ -60,10 +60,13 @@ export async function recall(wallet: WalletBase) {
   return outgoing.data[getAccountKey(wallet)];
 }
 
+/** Whether the next message may have left meanwhile. By then the user has heard of this one. */
+export const isOver = (wallet: WalletBase, message: Outgoing) =>
+  outgoing.data[getAccountKey(wallet)]?.order !== message.order;
+
 /** Once the chain has shown the outcome, and what is news of it is in `untold`. */
 export async function settle(wallet: WalletBase, message: Outgoing, outcome: FinalOutcome) {
-  // Meanwhile the next message may have left.
-  if (outgoing.data[getAccountKey(wallet)]?.order !== message.order) return;
+  if (isOver(wallet, message)) return;
   await remember(wallet, outcome === 'expired' ? undefined : { ...message, isInBlock: true });
 }
 

@@ -7,6 +7,7 @@ import { type OrderOutcome, readOutcome, readOutcomeWithin } from './order-outco
 import {
   assertNotSending,
   getAccountKey,
+  isOver,
   type Outgoing,
   outgoing,
   type Place,
@@ -160,7 +161,7 @@ async function awaitOutcome(
 async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome) {
   if (outcome === null || outcome === 'open') throw new UnknownOutcomeError();
   const isAccepted = outcome === 'accepted';
-  const news = findNews(message, isAccepted ? 'paid' : outcome);
+  const news = isOver(wallet, message) ? undefined : findNews(message, isAccepted ? 'paid' : outcome);
   // Before the record says that the user knows: the app may end before they have seen it. A rejection tells the rest.
   if (news === 'unpaid' && !readNews(wallet)?.isInDoubt) forgetNews(wallet);
   else if (news) await tellOnNextConfirm(wallet, news);

@@ -284,11 +284,13 @@ test.each([
   ['fails', 'unknown', 'unknown', new IndexerLatencyError()],
   ['fails behind a closed sheet', 'paid', undefined, new IndexerLatencyError()],
   ['fails behind a closed sheet', 'unknown', 'unknown', new HttpError('No')],
+  ['fails behind a closed sheet, and another is paid', 'unpaid', 'paid', new HttpError('No')],
   ['is called off', 'paid', 'paid', new CanceledActionError()],
   ['gives way to new ones', 'paid', 'paid', new PreviousSendError('paid')],
 ] as const)('when a try %s after the news "%s", the next sheet tells: %s', async (how, news, left, error) => {
   const task: FooterTask = async () => {
-    if (how === 'fails behind a closed sheet') await screen.unmount();
+    if (how.startsWith('fails behind a closed sheet')) await screen.unmount();
+    if (how.endsWith('another is paid')) await tellOnNextConfirm(wallet, 'paid');
     if (error instanceof PreviousSendError) await tellOnNextConfirm(wallet, error.news);
     throw error;
   };

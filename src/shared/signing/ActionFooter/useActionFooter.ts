@@ -33,9 +33,9 @@ const RETRYABLE_ERROR_DURATION_MS = 3500;
 function tellOutside(wallet: Wallet | undefined, news: SendNews) {
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  // A failed try settles nothing that may have gone through before.
-  const isInDoubt = news === 'unpaid' && wallet && readNews(wallet)?.news === 'unknown';
-  if (wallet && !isInDoubt) void tellOnNextConfirm(wallet, news);
+  // A failed try settles nothing that may have gone through before, or has gone through meanwhile.
+  const isOutdone = news === 'unpaid' && wallet && readNews(wallet);
+  if (wallet && !isOutdone) void tellOnNextConfirm(wallet, news);
 }
 
 /** `seen` are the news from before this try. */

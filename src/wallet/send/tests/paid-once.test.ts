@@ -700,6 +700,16 @@ describe('the next confirm step', () => {
     expect(outgoing.data[getAccountKey(wallet)]?.seqno).toBe(seqno);
   });
 
+  test('still tells of a payment that was made while a request waited for its first block in vain', async () => {
+    jest.mocked(delay).mockImplementationOnce(async () => {
+      await net.chain.advance(400);
+      await expect(payUnseen(wallet)).rejects.toThrow(new PreviousSendError('unpaid'));
+      await payUnseen(wallet);
+    });
+    await expect(payThree(0, accept)).rejects.toThrow(SeqnoUsedError);
+    expect(await look()).toBe('paid');
+  });
+
   test('refuses once if it had no time to tell that nothing was sent', async () => {
     await accept();
     await payTon(newAddress());
