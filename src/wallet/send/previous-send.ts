@@ -6,6 +6,7 @@ import { type FinalOutcome, readOutcome, readOutcomeWithin } from './order-outco
 import {
   assertNotSending,
   getAccountKey,
+  isOver,
   type Outgoing,
   outgoing,
   phases,
@@ -54,6 +55,8 @@ export async function settlePrevious(wallet: WalletBase, knownSeqno?: number): P
   }
 
   const news = await findFreshNews(wallet, previous, outcome);
+  // On a slow line, one from another sheet: it left once the user had heard of this one.
+  if (outgoing.data[getAccountKey(wallet)] && isOver(wallet, previous)) return undefined;
   // First, for the app may end at this moment.
   if (news) await tellOnNextConfirm(wallet, news);
   await settle(wallet, previous, outcome);

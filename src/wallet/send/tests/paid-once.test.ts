@@ -700,6 +700,19 @@ describe('the next confirm step', () => {
     expect(outgoing.data[getAccountKey(wallet)]?.seqno).toBe(seqno);
   });
 
+  test('tells nothing of an older message that a slow line has brought after the next payment', async () => {
+    await accept();
+    await payTon(newAddress());
+    await net.chain.advance(400);
+    meanwhile.set('/seqno', async () => {
+      meanwhile.clear();
+      await expect(payTon(newAddress())).rejects.toThrow(new PreviousSendError('unpaid'));
+      await payTon(newAddress());
+    });
+    await assertNoUnansweredSend(wallet);
+    expect(await look()).toBeUndefined();
+  });
+
   test('still tells of a payment that was made while a request waited for its first block in vain', async () => {
     jest.mocked(delay).mockImplementationOnce(async () => {
       await net.chain.advance(400);
