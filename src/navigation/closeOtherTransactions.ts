@@ -27,10 +27,12 @@ export const isClosingSheets = () => closing > 0;
 
 async function awaitLeaving(isWanted: () => boolean): Promise<void> {
   const isLeft = () => performance.now() >= (leaving.get(getCurrentRoute()?.key ?? '') ?? 0);
-  if (isLeft()) return;
-  while (!isLeft() && isWanted()) await delay(50);
-  // The route of a screen goes before its animation, and the next payment should be seen to be another.
-  await delay(SLIDING_MS);
+  while (!isLeft() && isWanted()) {
+    await delay(50);
+    // The route of a screen goes before its animation, and the next payment should be seen to be another. Meanwhile what
+    // lay beneath may succeed, as a payment does beneath the Ledger's sheet.
+    if (isLeft()) await delay(SLIDING_MS);
+  }
 }
 
 /**

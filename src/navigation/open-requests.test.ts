@@ -134,6 +134,25 @@ describe('while a success shows', () => {
     expect(seen()).toBe('Home Send-own AccessConfirmation');
   });
 
+  test.each(['SheetsProvider-sent', 'Send-sent'])(
+    '%s may succeed as the sheet of its Ledger goes',
+    async (key) => {
+      await begin('Home', key, 'SheetsProvider-ledger');
+      (await inside('SheetsProvider-ledger', useLeave))(true);
+      const show = jest.fn();
+      void openAnyway(show);
+      await wait(350);
+      see('Home', key);
+      await wait(300);
+      await succeed(key, 'Home');
+      await wait(1700);
+      expect(seen()).toBe(`Home ${key}`);
+      expect(show).not.toHaveBeenCalled();
+      await wait(700);
+      expect(show).toHaveBeenCalledTimes(1);
+    },
+  );
+
   test('what its user has covered holds nothing up for longer than four seconds', async () => {
     see('Home', 'Send-covered');
     await succeed('Send-covered', 'Home');
