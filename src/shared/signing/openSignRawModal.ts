@@ -17,7 +17,9 @@ const EMULATION_ERROR_DURATION_MS = 5000;
 /** A new wallet's tokens have no names and decimals before their list has come. */
 const ASSETS_TIMEOUT_MS = 4000;
 
-let latestRequest = 0;
+let requestCount = 0;
+/** Requests that have opened, or still may. */
+const candidates = new Set<number>();
 
 /** Null after a failure, which the user is told of and which doesn't stop the request. */
 async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], options: SignRawOptions) {
@@ -53,9 +55,11 @@ export async function openSignRawModal(
   if (!wallet) return false;
 
   const hideLoading = showLoading(open?.signal);
+  const request = ++requestCount;
+  let hasOpened = false;
   try {
     const messages = checkMessages(wallet, params.messages);
-    const request = ++latestRequest;
+    candidates.add(request);
 
     // A Ledger's transfers never go through the relay, so its own balance must cover them.
     const [emulation] = await Promise.all([
@@ -68,7 +72,7 @@ export async function openSignRawModal(
 
     const show = () => {
       // A link that arrives twice would leave a second sheet beneath the first, to be paid again.
-      if (request !== latestRequest || options.signal?.aborted) return false;
+      if (Math.max(...candidates) > request || options.signal?.aborted) return false;
       // Confirming would return to that screen, and take the sheet away before it has shown the outcome.
       closeAccessConfirmation();
       if (shortfall) {
@@ -86,7 +90,7 @@ export async function openSignRawModal(
         onDismiss,
       });
     };
-    const hasOpened = await (open ? open(show) : show());
+    hasOpened = await (open ? open(show) : show());
     if (!hasOpened) onDismiss?.();
     return true;
   } catch (error) {
@@ -94,6 +98,7 @@ export async function openSignRawModal(
     Toast.fail(t('sign_raw.invalid_request'));
     return false;
   } finally {
+    if (!hasOpened) candidates.delete(request);
     hideLoading();
   }
 }

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { type Address, beginCell, Cell, comment, fromNano, toNano } from '@ton/core';
 import { openListedSheet } from '@/navigation/navigation';
+import type { Open } from '@/navigation/open-requests';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import type { SignRawOptions, SignRawParams } from '@/shared/signing/request';
 import { useToastStore } from '@/store/toast';
@@ -111,6 +112,23 @@ describe('opening', () => {
     const { request } = await openSheet(wallet, { messages: [message(usdt, '0.05', body)] });
     const { rows } = createPreview(getOwnAssets(wallet), request.params.messages, request.consequences);
     expect(rows[0].action.amount?.symbol).toBe(symbol);
+  });
+
+  test.each([
+    ['gives way to a newer one that opens', true],
+    ['outlives a newer one whose page has gone', false],
+  ])('a request that has to wait %s', async (_, isWanted) => {
+    const params = { messages: [valid] };
+    let goOn = () => {};
+    const turn = new Promise<void>((resolve) => (goOn = resolve));
+    const wait: Open = async (show) => turn.then(() => show() !== false);
+    const answer: Open = async (show) => isWanted && show() !== false;
+    const asked = openSignRawModal(params, {}, onSuccess, onDismiss, wait);
+    await openSignRawModal(params, {}, onSuccess, onDismiss, answer);
+    goOn();
+    await asked;
+    expect(openListedSheet).toHaveBeenCalledTimes(1);
+    expect(onDismiss).toHaveBeenCalledTimes(1);
   });
 
   test('a battery that refuses leaves the fee to the wallet', async () => {
