@@ -36,14 +36,16 @@ function Cell({ title, subtitle, isAmount, token, section, isFirst, isLast }: Ce
   const hasButton = section !== 'spam';
   const isHidden = section === 'disabled';
   const areAmountsHidden = useAreAmountsHidden();
+  // How many items a collection has is told all the same: its warning stands in the sheet.
+  const warning = isAmount ? token.warning : undefined;
 
   return (
     <ListItemContainer isFirst={isFirst} isLast={isLast}>
       <List.Item
         gestureHandler
         title={title}
-        subtitle={token.warning ?? (isAmount && areAmountsHidden ? STARS : subtitle)}
-        subtitleStyle={token.warning && styles.warning}
+        subtitle={warning ?? (isAmount && areAmountsHidden ? STARS : subtitle)}
+        subtitleStyle={warning && styles.warning}
         picture={token.image || undefined}
         pictureStyle={token.imageType === ImageType.SQUARE && styles.square}
         leftContent={hasButton && <View style={token.image ? styles.roomBeforePicture : styles.room} />}

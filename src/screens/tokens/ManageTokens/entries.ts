@@ -33,9 +33,8 @@ export interface ApproveTokenParams {
 /** A jetton, an inscription, a collection or an NFT without one: whatever takes one verdict. */
 export interface Entry {
   title?: string;
-  /** Gives way to the token's warning. */
   subtitle: string;
-  /** The subtitle is hidden with the amounts. */
+  /** The subtitle is hidden with the amounts, and gives way to the token's warning. */
   isAmount?: boolean;
   token: ApproveTokenParams;
 }
