@@ -113,10 +113,15 @@ export function isAskedFor(): boolean {
     .some((key) => opened.has(key));
 }
 
-/** For what only has to close now. It is left to do so, and what lies beneath may ask again. */
-export function leave(key: string, hasSucceeded: boolean): void {
+/**
+ * For what only has to close now. It is left to do so, and what lies beneath may ask again. Returns whether it is in view:
+ * its user may have opened something above it.
+ */
+export function leave(key: string, hasSucceeded: boolean): boolean {
+  const isInView = findPlace().split('/').includes(key);
   letClose(key);
   if (hasSucceeded && unanswered.delete(key)) refusedAt = -Infinity;
+  return isInView;
 }
 
 /** `leave` for the sheet or screen around. */

@@ -1,8 +1,10 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { screenFocusPort } from '@verdane/uikit';
 import type { EffectCallback, PropsWithChildren } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { t } from '@/i18n/translator';
+import { navigationRef } from '@/navigation/container';
 import { isAskedFor } from '@/navigation/open-requests';
 import { openNewestActivity } from '@/navigation/routes/open';
 import { appState } from '@/platform/system/app-state';
@@ -263,12 +265,21 @@ test.each([
 );
 
 test.each([
-  ['active', 'nothing'],
-  ['background', 'of the success'],
-] as const)('a success while the app is %s has the next sheet tell %s', async (state, told) => {
+  ['in view', 'nothing', 'active'],
+  ['in the background', 'of the success', 'background'],
+  ['beneath another sheet', 'of the success', 'active'],
+] as const)('a success %s has the next sheet tell %s', async (where, told, state) => {
   const current = jest.spyOn(appState, 'current', 'get').mockReturnValue(state);
+  const route = { key: where, name: 'SheetsProvider' };
+  const routes = where === 'beneath another sheet' ? [route, { ...route, key: 'other' }] : [route];
+  navigationRef.current = { isReady: () => true, getRootState: () => ({ routes }) } as never;
   const send = () => tellOnNextConfirm(wallet, 'paid');
-  const { unmount } = await render(<Sheet task={send} />, { wrapper });
+  const sheet = (
+    <NavigationRouteContext value={route}>
+      <Sheet task={send} />
+    </NavigationRouteContext>
+  );
+  const { unmount } = await render(sheet, { wrapper });
   await confirm();
   expect(screen.getByText('Done')).toBeTruthy();
   await unmount();
@@ -277,6 +288,7 @@ test.each([
   expect(notice !== null).toBe(told !== 'nothing');
   await act(async () => forgetNews(wallet));
   current.mockRestore();
+  navigationRef.current = null;
 });
 
 test.each([

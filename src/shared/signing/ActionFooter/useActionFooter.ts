@@ -119,10 +119,10 @@ export function useActionFooter(givenWallet?: Wallet, isShown = true) {
 
       const reloadActivity = () => wallet?.activityList.reload();
       if (footerRef.current) {
-        leave(true);
+        const isInView = leave(true);
         footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
-        // Whoever has left the app may never see it: the sheet closes, and the phone may end the app.
-        if (wallet && appState.current !== 'background') forgetNews(wallet);
+        // Whoever has opened another sheet or left the app may never see it: this one closes, and the phone may end the app.
+        if (wallet && isInView && appState.current !== 'background') forgetNews(wallet);
       } else {
         // Without a word the user would pay again.
         tellOutside(wallet, 'paid');
