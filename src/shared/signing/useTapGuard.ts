@@ -2,7 +2,9 @@ import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useEffect, useState } from 'react';
 import { isAskedFor } from '@/navigation/open-requests';
 
-const UNASKED_MS = 1500;
+/** For what a link, a page or an app has opened, and for a new notice. */
+const REQUEST_MS = 1500;
+/** For a step that the user has opened. */
 const STEP_MS = 1000;
 const QUIET_MS = 750;
 
@@ -30,7 +32,7 @@ export const faint = { opacity: 0.5 };
  * could be read, or a new `notice` above it could, and the last press is a while ago.
  */
 export function useTapGuard(isReady = true, notice?: object): boolean {
-  const [isUnasked] = useState(isAskedFor);
+  const [isRequest] = useState(isAskedFor);
   const [seen, setSeen] = useState<{ notice?: object }>();
   const isWaiting = !seen || (notice !== undefined && notice !== seen.notice);
 
@@ -40,7 +42,7 @@ export function useTapGuard(isReady = true, notice?: object): boolean {
   useEffect(() => {
     if (!isReady) setSeen(undefined);
     if (!isReady || !isWaiting) return;
-    const end = performance.now() + (isUnasked || notice ? UNASKED_MS : STEP_MS);
+    const end = performance.now() + (isRequest || notice ? REQUEST_MS : STEP_MS);
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
       const rest = Math.max(end, pressedAt + QUIET_MS) - performance.now();
@@ -49,7 +51,7 @@ export function useTapGuard(isReady = true, notice?: object): boolean {
     };
     wait();
     return () => clearTimeout(timer);
-  }, [isReady, isWaiting, isUnasked, notice]);
+  }, [isReady, isWaiting, isRequest, notice]);
 
   return !isReady || isWaiting;
 }
