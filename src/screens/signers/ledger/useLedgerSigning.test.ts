@@ -1,6 +1,10 @@
 import Transport from '@ledgerhq/hw-transport';
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { TonTransport } from '@ton-community/ton-ledger';
+import { createElement, type PropsWithChildren } from 'react';
+import { closeOtherTransactions } from '@/navigation/closeOtherTransactions';
+import { navigationRef } from '@/navigation/container';
 import { delay } from '@/utils/timing/delay';
 import { useConnectLedger } from './useConnectLedger';
 import { useLedgerSigning } from './useLedgerSigning';
@@ -16,7 +20,7 @@ jest.mock('./useConnectLedger');
 
 const USER_TAKES_MS = 5000;
 
-async function startSigning() {
+async function startSigning(key = '') {
   const transport = new Transport();
   jest.mocked(useConnectLedger).mockReturnValue({ transport, tonTransport: new TonTransport(transport) });
   const request = {
@@ -28,7 +32,9 @@ async function startSigning() {
     onDone: jest.fn(),
     onClose: jest.fn(),
   };
-  const { result, unmount } = await renderHook(() => useLedgerSigning(request));
+  const wrapper = (props: PropsWithChildren) =>
+    createElement(NavigationRouteContext, { value: { key, name: 'SheetsProvider' }, ...props });
+  const { result, unmount } = await renderHook(() => useLedgerSigning(request), { wrapper });
   return { ...request, sheet: result, unmount };
 }
 
@@ -55,4 +61,24 @@ test('what it signs while the sheet is closing is dropped', async () => {
   await pass(1500);
   expect(onDone).not.toHaveBeenCalled();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('another request waits until the signature has been passed on', async () => {
+  const goBack = jest.fn();
+  const getCurrentRoute = () => ({ name: 'SheetsProvider', key: 'signed' });
+  const container = {
+    isReady: () => true,
+    getCurrentRoute,
+    getRootState() {},
+    canGoBack: () => true,
+    goBack,
+  };
+  navigationRef.current = container as never;
+  const { onDone } = await startSigning('signed');
+  await pass(USER_TAKES_MS);
+  void closeOtherTransactions(() => true);
+  await pass(1500);
+  expect(onDone).toHaveBeenCalled();
+  expect(goBack).not.toHaveBeenCalled();
+  navigationRef.current = null;
 });

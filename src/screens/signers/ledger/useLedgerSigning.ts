@@ -77,9 +77,10 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
   async function finish(result: Result) {
     isSigned.current = true;
     setDone(true);
-    await delay(SHOW_DONE_MS);
-    // Once connected, an app may ask for a payment while this sheet still goes down.
+    // Another request waits meanwhile: it would close the sheet that wants the signature. And once connected, an app may
+    // ask for a payment while this one still goes down.
     leave(true);
+    await delay(SHOW_DONE_MS);
     if (!isClosed()) nav.goBack();
     onDone(result);
   }
