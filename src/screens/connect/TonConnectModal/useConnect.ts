@@ -50,6 +50,7 @@ export function useConnect(request: Routes['TonConnect']) {
     if (!isInternalBrowser) await delay(SUCCESS_LEAD_MS);
     clearTimeout(loading.current);
     setState(States.SUCCESS);
+    leave(true);
     Haptics.notificationSuccess();
     await delay(SUCCESS_HOLD_MS[isInternalBrowser ? 'injected' : 'remote']);
   };
