@@ -1,3 +1,4 @@
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { delay } from '@/utils/timing/delay';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '../proof/chain-clock';
 import { type Order, readOrder } from '../transactions/readOrder';
@@ -161,7 +162,7 @@ async function awaitOutcome(
 async function conclude(wallet: WalletBase, message: Outgoing, outcome: Outcome) {
   if (outcome === null || outcome === 'open') throw new UnknownOutcomeError();
   const isAccepted = outcome === 'accepted';
-  const news = isOver(wallet, message) ? undefined : findNews(message, isAccepted ? 'paid' : outcome);
+  const news = findNews(message, isAccepted ? 'paid' : outcome);
   // Before the record says that the user knows: the app may end before they have seen it. A rejection tells the rest.
   if (news === 'unpaid' && !readNews(wallet)?.isInDoubt) forgetNews(wallet);
   else if (news) await tellOnNextConfirm(wallet, news);
@@ -182,5 +183,8 @@ export async function awaitBlock(wallet: WalletBase): Promise<void> {
   const outcome = await awaitOutcome(wallet, previous, { indexingSec: 0 });
   // The seqno is used, so the request goes on.
   if (outcome === 'partly') return settle(wallet, previous, outcome);
-  if (outcome !== 'unknown') await conclude(wallet, previous, outcome);
+  if (outcome === 'unknown') return;
+  if (!isOver(wallet, previous)) await conclude(wallet, previous, outcome);
+  // Another sheet has told the failure. Told again, it would seem to be that of the payment that has left since.
+  else if (outcome !== 'paid') throw new CanceledActionError();
 }

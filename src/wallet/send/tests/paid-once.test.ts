@@ -1,5 +1,6 @@
 import { type Address, Cell, internal, loadMessage, toNano } from '@ton/core';
 import { storage } from '@/platform/system/storage';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { delay } from '@/utils/timing/delay';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
@@ -713,13 +714,14 @@ describe('the next confirm step', () => {
     expect(await look()).toBeUndefined();
   });
 
-  test('still tells of a payment that was made while a request waited for its first block in vain', async () => {
+  test('tells of the payment that was made while a request waited for its first block in vain, and not of that', async () => {
     jest.mocked(delay).mockImplementationOnce(async () => {
       await net.chain.advance(400);
       await expect(payUnseen(wallet)).rejects.toThrow(new PreviousSendError('unpaid'));
       await payUnseen(wallet);
     });
-    await expect(payThree(0, accept)).rejects.toThrow(SeqnoUsedError);
+    // Its sheet ends quietly.
+    await expect(payThree(0, accept)).rejects.toThrow(CanceledActionError);
     expect(await look()).toBe('paid');
   });
 
