@@ -6,24 +6,39 @@ import type { Routes } from '@/utils/routes';
 import type { Wallet } from '@/wallet/Wallet';
 import { States, useConnect } from './useConnect';
 
-jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ goBack() {} }) }));
+const mockGoBack = jest.fn();
+jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ goBack: mockGoBack }) }));
 jest.mock('@/wallet/hooks/security', () => ({
   useUnlockVault: () => async () => ({ getKeyPair: async () => ({}) }),
 }));
 jest.mock('./createReplyItems', () => ({ createVaultItems: async () => [] }));
 
-test('other requests wait from the moment that "Connected" shows', async () => {
-  jest.useFakeTimers();
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
+async function startConnecting() {
   const request = { onConnect: jest.fn() } as unknown as Routes['TonConnect'];
   const wrapper = (props: PropsWithChildren) =>
     createElement(NavigationRouteContext, { value: { key: 'connect', name: 'SheetsProvider' }, ...props });
-  const { result } = await renderHook(() => useConnect(request), { wrapper });
+  const hook = await renderHook(() => useConnect(request), { wrapper });
+  await act(async () => void hook.result.current.connect({ identifier: 'wallet' } as Wallet, false));
+  return { ...hook, ...request };
+}
 
-  await act(async () => void result.current.connect({ identifier: 'wallet' } as Wallet, false));
+test('other requests wait from the moment that "Connected" shows', async () => {
+  const { result, onConnect } = await startConnecting();
   expect(isLeaving('connect')).toBe(false);
   await act(() => jest.advanceTimersByTimeAsync(250));
   expect(result.current.state).toBe(States.SUCCESS);
   expect(isLeaving('connect')).toBe(true);
-  expect(request.onConnect).not.toHaveBeenCalled();
-  jest.useRealTimers();
+  expect(onConnect).not.toHaveBeenCalled();
+});
+
+test('once its user has closed it, the sheet still answers, and closes nothing again', async () => {
+  const { unmount, onConnect } = await startConnecting();
+  await act(() => jest.advanceTimersByTimeAsync(250));
+  await unmount();
+  await act(() => jest.advanceTimersByTimeAsync(1750));
+  expect(onConnect).toHaveBeenCalledTimes(1);
+  expect(mockGoBack).not.toHaveBeenCalled();
 });

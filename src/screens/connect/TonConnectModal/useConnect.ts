@@ -8,6 +8,7 @@ import { debugLog } from '@/store/debugLog';
 import { Toast } from '@/store/toast';
 import { UnlockVaultError } from '@/store/wallet/unlock';
 import { toError } from '@/utils/errors/toError';
+import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import type { Routes } from '@/utils/routes';
@@ -40,6 +41,7 @@ export function useConnect(request: Routes['TonConnect']) {
   const nav = useNavigation();
   const leave = useLeave();
   const unlockVault = useUnlockVault();
+  const untilClosed = useUnmountSignal();
   // Whoever has seen "Connected" may close the sheet: the app still gets its reply.
   const holdDismissal = useDismissal(onClose, signal);
   const [state, setState] = useState(States.INITIAL);
@@ -72,7 +74,8 @@ export function useConnect(request: Routes['TonConnect']) {
       const replyItems = await createItems(wallet, notificationsEnabled);
       onConnect({ walletIdentifier: wallet.identifier, replyItems, notificationsEnabled });
       leave(true);
-      nav.goBack();
+      // Closing it again would take the keyboard from whoever types elsewhere by now.
+      if (!untilClosed.current?.aborted) nav.goBack();
     } catch (error) {
       setState(States.INITIAL);
       showFailure(error);
