@@ -75,6 +75,7 @@ class Phone {
   readonly events: string[] = [];
   fault?: string;
   refusedAt = -Infinity;
+  ledAt = -Infinity;
   shown = 0;
   readonly requests: Request[] = [];
 
@@ -170,6 +171,7 @@ class Phone {
     this.close(layer, 'itself');
     if (!isOnTop || layer.request.asker === 'page') return;
     if (layer.name === SHEET) await delay(350);
+    this.ledAt = performance.now();
     leadUser(() => {
       tab = 'History';
       layers = [];
@@ -244,8 +246,14 @@ async function play(seed: number) {
   const ways = await setUp();
   const pester = phone.pick([undefined, undefined, ways.clickInPage, ways.callFromPage, ways.buyElsewhere]);
   const isOnPage = () => layers.some(({ key }) => key === ways.pageKey);
+  /** An app has one request at a time. */
+  const isAppWaiting = () =>
+    phone.requests.some(
+      (request) =>
+        request.asker === 'app' && (!request.isShown || layers.some((layer) => layer.request === request)),
+    );
   const pestering = setInterval(() => {
-    if (pester && (pester === ways.buyElsewhere || isOnPage())) pester();
+    if (pester === ways.buyElsewhere ? !isAppWaiting() : isOnPage()) pester?.();
   }, 200);
 
   /** The user asks for something and looks at the screen until it shows, or something else does. Some do other things. */
@@ -284,6 +292,8 @@ async function play(seed: number) {
   };
   const findActs = () => {
     const top = layers.at(-1);
+    // Whoever has just been led elsewhere looks first.
+    if (performance.now() < phone.ledAt + 1000) return ['look'];
     if (!top) return ['follow a link', 'buy elsewhere', 'open the page', 'open a sheet', 'switch the tab'];
     if (top.isClosing || top.request.title === 'Ledger') return ['look'];
     if (top.name === 'Page')
