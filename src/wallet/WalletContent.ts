@@ -122,13 +122,12 @@ export class WalletContent extends WalletBase {
 
   protected async fetchContent(how: 'load' | 'reload'): Promise<void> {
     await Promise.all([
-      // Asked first: an event between two replies is then missing here, where `isUpToDate` finds it.
-      this.activityList[how](),
       this.balances[how]().then(({ status }) => this.loadDependsOnAccountStatus(status)),
       this.nfts[how](),
       this.jettons[how](),
       this.tonInscriptions.load(),
       this.battery[how](),
+      this.activityList[how](),
     ]);
   }
 

@@ -20,9 +20,12 @@ export interface ActivityListState extends PagingState {
 const REFETCH_MS = 15_000;
 /** What takes longer may never end, and would be asked for as long as the app is open. */
 const MAX_PENDING_SEC = 60 * 60;
+/** A balance that came together with the history may be from before its newest event. */
+const SETTLING_SEC = 2 * 60;
 
-const isFollowed = ({ event }: ActivityAction) =>
-  event.in_progress && getCorrectedTime() - event.timestamp < MAX_PENDING_SEC;
+const isYoung = ({ event }: ActivityAction, maxSec: number) => getCorrectedTime() - event.timestamp < maxSec;
+
+const isFollowed = (action: ActivityAction) => action.event.in_progress && isYoung(action, MAX_PENDING_SEC);
 
 const isIncomingNotCoin = (action: ActivityAction) =>
   isJettonTransferAction(action) &&
@@ -63,10 +66,13 @@ export class ActivityList extends PagedActivity<ActivityListState> {
   readonly loadMore = () => this.loadNextPage();
   readonly reload = () => this.reloadFirstPage();
 
-  /** Asks for the newest event only. False if it isn't in the list, if one was still pending there, or on failure. */
+  /**
+   * Asks for the newest event only. False if it isn't in the list, if one there was pending or so recent that the balance
+   * may lack it, or on failure.
+   */
   async isUpToDate(): Promise<boolean> {
     const shown = this.state.data.sections.flatMap(({ data }) => data);
-    if (shown.some(isFollowed)) return false;
+    if (shown.some((action) => isFollowed(action) || isYoung(action, SETTLING_SEC))) return false;
     try {
       const { actions } = await this.activityLoader.loadTonActions({ limit: 1 });
       return actions.at(0)?.event.event_id === shown.at(0)?.event.event_id;

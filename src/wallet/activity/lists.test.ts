@@ -230,9 +230,10 @@ test.each([
   [true, 'nothing has happened since', createEvents(2), createEvents(2)],
   [false, 'the newest event is unknown', createEvents(2), createEvents(3)],
   [false, 'an event was pending', [createEvent(2), createEvent(1, { in_progress: true })], createEvents(2)],
+  [false, 'the balance may be from before an event', [createEvent(1000)], [createEvent(1000)]],
   [false, 'there is no answer', createEvents(2), null],
 ])('a loaded history is up to date: %s, as %s', async (isUpToDate, _, loaded, now) => {
-  jest.useFakeTimers({ now: 1_700_000_000_000 });
+  jest.useFakeTimers({ now: 1_700_001_000_000 });
   const { list, getEvents } = setUp(loaded);
   await list.load();
   if (now) getEvents.mockResolvedValue(toPage(now.slice(0, 1)));
