@@ -312,6 +312,18 @@ describe('when the favourites change', () => {
     expect(followFavorites({ blockchain: 'ton', ...before }, list)).toEqual({ blockchain: 'ton', ...after });
   });
 
+  test("an address that was entered is paid, though its favourite's domain turns out to be sold", async () => {
+    const saved = favorite('alice.ton', ANN, 'alice.ton');
+    const sold = { ...saved, address: BOB, domainUpdated: true };
+    const { reader, state } = setUp(undefined, { favorites: [saved] });
+    await reader.read(ANN);
+    for (const entered of [state.recipient, { blockchain: 'ton', address: ANN }] as SendRecipient[]) {
+      const named = followFavorites(entered, [saved]);
+      expect(named.name).toBe('alice.ton');
+      expect(followFavorites(named, [sold]).address).toBe(ANN);
+    }
+  });
+
   test('an unaffected recipient stays the same object', () => {
     const recipient: SendRecipient = { blockchain: 'ton', ...bob };
     expect(followFavorites(recipient, favorites)).toBe(recipient);

@@ -72,6 +72,9 @@ const toRecipient = ({ address, name, domain, isNameDoubtful }: Payee): SendReci
   domain,
 });
 
+/** An address that was entered is meant itself. With the favourite's domain, it would follow that to its next owner. */
+const withoutDomain = (payee: Payee): Payee => ({ ...payee, domain: undefined });
+
 /** Whom a domain means, where a favourite may bear its name. Null if they are two, or may be. */
 function choosePayee(
   domain: string,
@@ -101,7 +104,7 @@ export class RecipientReader {
       return this.readDomain(target, asTyped(target), options);
     }
 
-    const known = favorite ?? (isValidAddress(target) ? { address: target } : null);
+    const known = isValidAddress(target) ? withoutDomain(favorite ?? { address: target }) : favorite;
     if (hasExpired(link?.expiryTimestamp)) return this.refuse(t('transfer_deeplink_expired_error'));
     if (known && !this.checkNetwork(known.address)) return false;
 
@@ -177,9 +180,9 @@ export function followFavorites(recipient: SendRecipient, favorites: SuggestedAd
   const current = favorites.filter((favorite) => favorite.domainUpdated);
   const favorite = domain
     ? ([...atAddress, ...current].find((other) => other.domain === domain) ??
-      atAddress.find((other) => equalsIgnoringCase(other.name, domain)))
-    : (atAddress.find((other) => other.name === name) ?? atAddress[0]);
+      atAddress.find((other) => equalsIgnoringCase(other.name, domain)) ?? { address, domain })
+    : withoutDomain(atAddress.find((other) => other.name === name) ?? atAddress[0] ?? { address });
 
-  const next = toRecipient(favorite ?? { address, domain });
+  const next = toRecipient(favorite);
   return next.address === address && next.name === name && next.domain === domain ? recipient : next;
 }
