@@ -184,7 +184,8 @@ export async function awaitBlock(wallet: WalletBase): Promise<void> {
   // The seqno is used, so the request goes on.
   if (outcome === 'partly') return settle(wallet, previous, outcome);
   if (outcome === 'unknown') return;
-  if (!isOver(wallet, previous)) await conclude(wallet, previous, outcome);
+  const hasFailed = outcome === 'expired' || outcome === 'replaced';
   // Another sheet has told the failure. Told again, it would seem to be that of the payment that has left since.
-  else if (outcome !== 'paid') throw new CanceledActionError();
+  if (hasFailed && isOver(wallet, previous)) throw new CanceledActionError();
+  await conclude(wallet, previous, outcome);
 }

@@ -725,6 +725,19 @@ describe('the next confirm step', () => {
     expect(await look()).toBe('paid');
   });
 
+  test('a request whose first message was paid may have gone through, though the services are silent since the next payment', async () => {
+    net.chain.setBlockDelay(3_600_000);
+    jest.mocked(delay).mockImplementationOnce(async () => {
+      net.chain.setBlockDelay(0);
+      await net.chain.advance(10);
+      await payUnseen(wallet);
+      await net.breakRoute({ path: '/v2/wallet/*/seqno', status: 500 });
+      await net.chain.advance(400);
+    });
+    await expect(payThree(0, () => {})).rejects.toThrow(UnknownOutcomeError);
+    await net.mendRoutes();
+  });
+
   test('refuses once if it had no time to tell that nothing was sent', async () => {
     await accept();
     await payTon(newAddress());
