@@ -52,6 +52,7 @@ export function useConnect(request: Routes['TonConnect']) {
     if (!isInternalBrowser) await delay(SUCCESS_LEAD_MS);
     clearTimeout(loading.current);
     setState(States.SUCCESS);
+    // Other requests wait until it has been seen.
     leave(true);
     Haptics.notificationSuccess();
     await delay(SUCCESS_HOLD_MS[isInternalBrowser ? 'injected' : 'remote']);
