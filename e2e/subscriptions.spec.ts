@@ -2,8 +2,11 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
+import { holdRequests } from './support/hold-requests';
 import { openLink, waitUntilListening } from './support/links';
 import { enterPasscode } from './support/passcode';
+import { findSendScreen } from './support/send';
+import { makeWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
 
 const WEEK = 7 * 86_400;
@@ -106,6 +109,42 @@ test.describe('an invoice', () => {
     await openLink(page, 'verdane://subscribe/news');
     await expect(page.getByRole('dialog')).toContainText(/Fee\s*~ TON/);
     await expect(button(page, 'Subscribe')).toBeDisabled();
+  });
+});
+
+test.describe('whoever closes the sheet', () => {
+  test.use({ startPage: '', stored: { wallets: [{ ton: 10 }] } });
+
+  test('before the passcode is asked pays a friend next, and no merchant', async ({ page, localnet }) => {
+    await waitUntilListening(page);
+    await openLink(page, 'verdane://subscribe/news');
+    const release = await holdRequests(page, '**/seqno');
+    await button(page, 'Subscribe').click();
+    await button(page, 'Close').click();
+    await expect(heading(page, 'The Daily Block')).toHaveCount(0);
+
+    const send = findSendScreen(page);
+    await send.open();
+    release();
+    await send.address.fill((await makeWallet(localnet, {})).friendly);
+    await send.continueWith('2');
+    await send.confirm();
+    await expect(button(page, /^(Sent|Subscribed)/)).toHaveText([/^Sent.*2 TON/]);
+  });
+
+  test('after signing is told the outcome, and asked nothing', async ({ page }) => {
+    await waitUntilListening(page);
+    await openLink(page, 'verdane://subscribe/news');
+    const release = await holdRequests(page, '**/v1/subscribe/confirm/*');
+    const confirmation = page.waitForRequest('**/v1/subscribe/confirm/*');
+    await button(page, 'Subscribe').click();
+    await enterPasscode(page);
+    await confirmation;
+    await button(page, 'Close').click();
+    await expect(heading(page, 'The Daily Block')).toHaveCount(0);
+    release();
+    await expect(page.getByText(/^Your last transfer went through/)).toBeVisible();
+    await expect(alert(page)).toHaveCount(0);
   });
 });
 

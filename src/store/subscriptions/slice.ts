@@ -6,6 +6,8 @@ export interface SubscriptionRequest {
   subscription: SubscriptionInvoice;
   /** The wallet that the user was shown: another one may have become current since. */
   walletIdentifier: string;
+  /** Cancels the request until it is signed. */
+  signal?: AbortSignal;
   onDone(): void;
   /** The user hasn't been told why. */
   onFail(error: Error): void;

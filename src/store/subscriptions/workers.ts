@@ -54,13 +54,14 @@ async function findPlugin(wallet: Wallet, { id, subscriptionAddress }: Subscript
 }
 
 async function perform(
-  { walletIdentifier, onDone }: SubscriptionRequest,
+  { walletIdentifier, signal, onDone }: SubscriptionRequest,
   sign: (wallet: Wallet, ton: TonWallet) => Promise<SignedRequest>,
 ) {
   const wallet = vd.wallets.get(walletIdentifier);
   if (!wallet) throw new UnsentRequestError(t('send_get_wallet_info_error'));
   try {
     const ton = await createLegacyWallet(wallet).ton;
+    ton.signal = signal;
     const { boc, post } = await sign(wallet, ton).catch(failUnsent);
     await sendBocThrough(wallet, boc, post).catch((error) => {
       if (!(error instanceof HttpError)) throw error;

@@ -21,6 +21,7 @@ const request = (
   action: keyof typeof subscriptionsActions,
   wallet: Wallet,
   subscription: SubscriptionInvoice,
+  signal?: AbortSignal,
 ) =>
   new Promise((resolve) => {
     const outcome = {
@@ -28,7 +29,7 @@ const request = (
       onFail: (error: Error) => resolve(describeFailure(error)),
     };
     const { identifier: walletIdentifier } = wallet;
-    store.dispatch(subscriptionsActions[action]({ subscription, walletIdentifier, ...outcome }));
+    store.dispatch(subscriptionsActions[action]({ subscription, walletIdentifier, signal, ...outcome }));
   });
 
 const getInvoice = (wallet: Wallet) => wallet.subscriptions.api.getInvoice('news');
@@ -85,6 +86,24 @@ test("a subscription whose list can't be loaded isn't called inactive", async ()
   expect(await request('unsubscribe', wallet, invoice)).toBe('Network error');
   await network.mendRoutes();
   expect(await request('unsubscribe', wallet, invoice)).toBe('done');
+});
+
+test('a request whose sheet has closed asks for no signature, and sends none', async () => {
+  const wallet = await network.addWallet();
+  const invoice = await getInvoice(wallet);
+  for (const action of ['subscribe', 'unsubscribe'] as const) {
+    expect(await request(action, wallet, invoice, AbortSignal.abort())).not.toBe('done');
+    expect(network.seen.signing).not.toHaveBeenCalled();
+
+    const sheet = new AbortController();
+    network.seen.signing.mockImplementationOnce(() => sheet.abort());
+    expect(await request(action, wallet, invoice, sheet.signal)).not.toBe('done');
+    expect(sheet.signal.aborted).toBe(true);
+
+    expect(await request(action, wallet, invoice)).toBe('done');
+    network.seen.signing.mockClear();
+  }
+  expect(await network.sent()).toEqual(['subscriptions', 'subscriptions']);
 });
 
 test('of two requests at once, one is paid and the other refused', async () => {

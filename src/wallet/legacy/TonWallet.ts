@@ -268,8 +268,7 @@ export class TonWallet {
       subscriptionId,
     };
     const { address, install } = createSubscriptionPlugin(terms);
-    const signer = await this.wallet.signer.getSigner();
-    const signedTx = await buildPluginBoc(this.wallet, signer, order, install);
+    const signedTx = await buildPluginBoc(this.wallet, { ...order, signal: this.signal }, install);
     return {
       subscriptionAddress: address.toRawString(),
       walletAddress: wallet.toRawString(),
@@ -291,16 +290,10 @@ export class TonWallet {
       address: tonAddress(plugin),
       forwardAmount: PLUGIN_REMOVAL_GAS,
     } as const;
-    const build = async (isEstimate: boolean) =>
-      buildPluginBoc(this.wallet, await this.wallet.signer.getSigner(isEstimate), order, removal);
-
-    const { emulateResult } = await emulateWithAmpleBalance(
-      this.wallet,
-      await build(true),
-      PLUGIN_REMOVAL_GAS,
-    );
+    const forEstimate = await buildPluginBoc(this.wallet, { ...order, isEstimate: true }, removal);
+    const { emulateResult } = await emulateWithAmpleBalance(this.wallet, forEstimate, PLUGIN_REMOVAL_GAS);
     if (getFee(emulateResult) > BigInt(balance)) throw new InsufficientFundsError();
-    return build(false);
+    return buildPluginBoc(this.wallet, { ...order, signal: this.signal }, removal);
   }
 
   /** Deploys a lockup wallet with a first order that sends nothing. */

@@ -3,7 +3,7 @@ import {
   type OutActionWalletV4,
   storeExtendedAction,
 } from '@ton/ton/dist/wallets/v4/WalletContractV4Actions';
-import type { Signer } from '../contracts/transfer';
+import { type BuildParams, signUnlessAborted } from '../send/build-boc';
 import { TransactionService } from '../transactions/TransactionService';
 import type { Wallet } from '../Wallet';
 
@@ -56,19 +56,18 @@ export function createSubscriptionPlugin(terms: SubscriptionTerms) {
  */
 export async function buildPluginBoc(
   wallet: Wallet,
-  signer: Signer,
-  { seqno, timeout }: { seqno: number; timeout: number },
+  { isEstimate, signal, seqno, timeout }: BuildParams & { timeout: number },
   action: OutActionWalletV4,
 ) {
+  const signer = await wallet.signer.getSigner(isEstimate);
   const order = beginCell()
     .storeUint(V4_WALLET_ID + wallet.contract.address.workChain, 32)
     .storeUint(timeout, 32)
     .storeUint(seqno, 32)
     .store(storeExtendedAction(action))
     .endCell();
-  const body = beginCell()
-    .storeBuffer(await signer(order), 64)
-    .storeSlice(order.beginParse());
+  const signature = await signUnlessAborted(signal, () => signer(order));
+  const body = beginCell().storeBuffer(signature, 64).storeSlice(order.beginParse());
   return TransactionService.externalMessage(wallet.contract, seqno, body.endCell())
     .toBoc()
     .toString('base64');

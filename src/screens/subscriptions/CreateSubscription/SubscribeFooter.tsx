@@ -32,7 +32,9 @@ export function SubscribeFooter({ invoice, fee }: SubscribeFooterProps) {
   const isShort = fee !== undefined && toBN(fromNano(invoice.amountNano)).plus(fee).gt(toBN(balance));
 
   const subscribe = async () => {
-    if (await request()) offerReturn(invoice);
+    const hasSucceeded = await request();
+    // Whoever has closed the sheet may be busy with the next payment.
+    if (hasSucceeded && footerRef.current) offerReturn(invoice);
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useActionFooter } from '@/shared/signing/ActionFooter/useActionFooter';
 import { useAppDispatch } from '@/store/hooks';
 import type { subscriptionsActions } from '@/store/subscriptions/slice';
+import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
 
@@ -11,12 +12,14 @@ export function useSubscriptionRequest(action: RequestAction, subscription: Subs
   const wallet = useWallet();
   const dispatch = useAppDispatch();
   const { footerRef, onConfirm } = useActionFooter(wallet);
+  const untilClosed = useUnmountSignal();
 
   /** Resolves with whether it succeeded. */
   const request = onConfirm(({ startLoading }) => {
     startLoading();
     return new Promise<void>((onDone, onFail) => {
-      dispatch(action({ subscription, walletIdentifier: wallet?.identifier ?? '', onDone, onFail }));
+      const walletIdentifier = wallet?.identifier ?? '';
+      dispatch(action({ subscription, walletIdentifier, signal: untilClosed.current, onDone, onFail }));
     });
   });
 
