@@ -274,6 +274,48 @@ test('a history that cannot be loaded says so, and loads on "Reload"', async ({
   await expect(button(page, /^Received \+\s3 TON/)).toBeVisible();
 });
 
+test.describe('after an outage', () => {
+  test.use({ stored: { wallets: [{ ton: 10 }] } });
+
+  test('whoever comes back to the history sees the payment that it missed', async ({
+    page,
+    localnet,
+  }, testInfo) => {
+    const [known, payment] = [button(page, /^Received/), button(page, /^Sent −\s3 TON/)];
+    const walletTab = page.getByRole('tab', { name: 'Wallet' });
+    const send = findSendScreen(page);
+    await historyTab(page).click();
+    await expect(known).toBeVisible();
+    await walletTab.click();
+
+    await page.clock.install();
+    let tries = 0;
+    await page.route(/\/events\?/, (route) => {
+      tries++;
+      return route.fulfill({ status: 500 });
+    });
+    await send.prepare((await makeWallet(localnet, {})).friendly, '3');
+    await send.confirm();
+    await expect(historyTab(page)).toHaveAttribute('aria-selected', 'true');
+    // The wallet tries again by itself, after ever longer pauses.
+    await expect
+      .poll(async () => {
+        await page.clock.fastForward(60_000);
+        return tries;
+      })
+      .toBeGreaterThan(5);
+    await expect(known).toBeVisible();
+    await shoot(page, testInfo, 'outage');
+
+    await page.unrouteAll();
+    await expect(payment).toHaveCount(0);
+    await walletTab.click();
+    await historyTab(page).click();
+    await expect(payment).toBeVisible();
+    await shoot(page, testInfo, 'afterwards');
+  });
+});
+
 test('the next morning a payment is no longer one of today', async ({ page, localnet, wallet }) => {
   const chain = localnet.chains.mainnet;
   await page.clock.setSystemTime(chain.now() * 1000);

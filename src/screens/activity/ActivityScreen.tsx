@@ -8,10 +8,12 @@ import { useWallet } from '@/wallet/hooks/WalletContext';
 import { useActivityList } from '@/wallet/hooks/wallet-state';
 import { NewNotifications } from './notifications/NewNotifications';
 import { useDAppsNotifications } from './notifications/useDAppsNotifications';
+import { useReloadOnVisit } from './useReloadOnVisit';
 
 export function ActivityScreen() {
   const wallet = useWallet();
   const { sections, isLoading, isReloading, hasMore, error } = useActivityList();
+  useReloadOnVisit(wallet?.activityList);
   // Notifications count as new until the user has left this screen, or the wallet that it showed.
   useLeaving(useDAppsNotifications().updateLastSeenActivityScreen);
 
