@@ -245,6 +245,30 @@ for (const [device, media] of [
   });
 }
 
+test('diamonds are for sale in the browser tab, whatever it showed before', async ({ page }) => {
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const openMarketplace = async () => {
+    await page.getByRole('radio').last().click();
+    await button(page, 'View on marketplace').click();
+    await expect(heading(page, 'Collectibles')).toBeVisible();
+    await expect(button(page, 'Back')).toBeVisible();
+  };
+
+  await button(page, 'Settings').click();
+  await tapUntil(button(page, 'Appearance'), heading(page, 'Appearance'));
+  await openMarketplace();
+  await look(page, 'marketplace');
+  await button(page, 'Back').click();
+  await expect(tab('Explore')).toBeVisible();
+
+  await tapUntil(button(page, 'All, Finance'), button(page, 'Back'));
+  await openItem(page, /^TON Diamond #42/);
+  await tapUntil(button(page, 'Change app theme'), heading(page, 'Appearance'));
+  await openMarketplace();
+  await button(page, 'Back').click();
+  await expect(tab('Explore')).toBeVisible();
+});
+
 test("an item's button opens its page, which knows the wallet by its proof", async ({ page, wallet }) => {
   await openItem(page, /^Reading Club/);
   await button(page, 'Open the club').click();

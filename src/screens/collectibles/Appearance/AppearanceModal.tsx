@@ -35,7 +35,6 @@ export function AppearanceModal({ selectedAccentNFTAddress }: Routes['APPEARANCE
     nav.goBack();
     if (available) return wallet?.nfts.setSelectedDiamond(nft?.address);
     await delay(CLOSING_MS);
-    navigate('BrowserStack');
     navigate('Category', { categoryId: 'nft' });
   };
 
