@@ -70,6 +70,21 @@ test('an app is found, connects with the official SDK, gets paid, comes back and
   await expect(title(page, 'Lantern Books lantern.site.localhost')).toBeVisible();
 });
 
+test('dragging the featured apps with a mouse opens none of them, a click does', async ({ page }) => {
+  await tab(page, 'Browser').click();
+  const app = button(page, /^Tideswap/).first();
+  await expect(app).toBeAttached();
+  await expect(async () => {
+    await page.mouse.move(300, 150);
+    await page.mouse.down();
+    await page.mouse.move(100, 150, { steps: 10 });
+    await page.mouse.up();
+    await expect.poll(async () => (await app.boundingBox())?.x, { timeout: 1000 }).toBe(16);
+  }).toPass();
+  await app.click();
+  await expect(title(page, 'Tideswap tideswap.site.localhost')).toBeVisible();
+});
+
 test('connected apps are listed, and a long press removes one', async ({ page }, testInfo) => {
   await search(page, 'tides');
   await expect(title(page, /^Tideswap https/)).toBeVisible();

@@ -9,6 +9,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { swallowClick } from '@/platform/views/swallow-click';
 import { config } from '@/wallet/config/config';
 import type { PopularApp } from '../apps-list';
 import { AppIcon } from '../parts/AppIcon';
@@ -50,6 +51,7 @@ export function FeaturedApps({ items }: { items: PopularApp[] }) {
     .onFinalize(({ velocityX }) => {
       if (!isDragged.value) return;
       isDragged.value = false;
+      swallowClick();
       // A flick goes on to the next slide, however short it was.
       position.value = withTiming(Math.round(position.value - Math.sign(velocityX) * 0.4));
     });
