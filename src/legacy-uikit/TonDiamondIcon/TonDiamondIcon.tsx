@@ -52,7 +52,7 @@ export const TonDiamondIcon = memo(function TonDiamondIcon(props: TonDiamondIcon
           <DiamondPicture
             id={id}
             uri={nftIcon?.uri}
-            size={nftIcon ? getDiamondSizeRatio(nftIcon.size) * size : 100}
+            size={ns(nftIcon ? getDiamondSizeRatio(nftIcon.size) * size : 100)}
           />
         </Suspense>
       </AnimatedView>

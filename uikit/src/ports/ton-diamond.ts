@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createPort } from '@/utils/createPort';
 
-/** Draws the diamond of the chosen accent, as wide as it is told. */
+/** Draws the diamond of the chosen accent. Its diameter is in design units, like the size of an icon. */
 export type DrawTonDiamond = (diameter: number) => ReactNode;
 
 /** A hook that answers null while no diamond is chosen. */

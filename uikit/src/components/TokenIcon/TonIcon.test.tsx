@@ -4,6 +4,12 @@ import { tonDiamondPort } from '../../ports/ton-diamond';
 import { BlueTheme } from '../../theme/themes';
 import { TonIcon, TonIconBackgroundColor, type TonIconProps } from './TonIcon';
 
+// A narrow phone, where whatever is in the disc has to shrink once, like the disc.
+jest.mock('@/platform/system/device', () => {
+  const { device } = jest.requireActual('@/platform/system/device');
+  return { device: { ...device, window: { width: 320, height: 568, pixelRatio: 2 } } };
+});
+
 const tint = BlueTheme.backgroundContentTint;
 
 test.each<[string, TonIconProps, boolean, string, boolean]>([
@@ -14,6 +20,6 @@ test.each<[string, TonIconProps, boolean, string, boolean]>([
 ])('shows %s', async (_, props, isChosen, ground, isDiamond) => {
   tonDiamondPort.provide(() => (isChosen ? (diameter) => <Text>diamond of {diameter}</Text> : null));
   const { root } = await render(<TonIcon {...props} size="large" />);
-  expect(StyleSheet.flatten(root?.props.style)).toMatchObject({ width: 96, backgroundColor: ground });
+  expect(StyleSheet.flatten(root?.props.style)).toMatchObject({ width: 79, backgroundColor: ground });
   expect(screen.queryByText('diamond of 96') !== null).toBe(isDiamond);
 });

@@ -4,7 +4,7 @@ import { Steezy } from '../../steezy/steezy';
 import type { StyleProp } from '../../steezy/types';
 import { Icon } from '../Icon/Icon';
 import { View } from '../View/View';
-import { getDiameter, roundBox, type TokenIconSize } from './sizes';
+import { diameters, roundBox, type TokenIconSize } from './sizes';
 
 /** The same in every theme. */
 export const TonIconBackgroundColor = '#0098EA';
@@ -24,7 +24,7 @@ export const TonIcon = memo(function TonIcon(props: TonIconProps) {
   const chosenDiamond = useTonDiamond();
   const drawDiamond = showDiamond ? chosenDiamond : null;
   const { transparent = drawDiamond !== null } = props;
-  const diameter = getDiameter(size);
+  const diameter = diameters[size];
 
   return (
     <View style={[styles.box, transparent && styles.transparent, roundBox(size), style]}>
