@@ -14,6 +14,7 @@ import { Toast } from '@/store/toast';
 import { describeFailure } from '@/store/wallet/describeFailure';
 import { toError } from '@/utils/errors/toError';
 import { triggerImpactLight } from '@/utils/phone/haptics';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { useBiometrySettings, useLockSettings } from '@/wallet/hooks/security';
 import { useWallet } from '@/wallet/hooks/WalletContext';
 import { vault } from '@/wallet/vd';
@@ -45,9 +46,11 @@ export function Security() {
       <Screen.ScrollView indent withBottomInset>
         {biometry.isAvailable && (
           <SwitchSection
-            title={t('security_use_biometry_switch', {
-              biometryType: getBiometryName(biometry.type, { accusative: true }),
-            })}
+            title={capitalizeFirstLetter(
+              t('security_use_biometry_switch', {
+                biometryType: getBiometryName(biometry.type, { accusative: true }),
+              }),
+            )}
             tip={t('security_use_biometry_tip')}
             value={biometry.isEnabledSwitch}
             onChange={biometry.toggleBiometry}

@@ -4,6 +4,7 @@ import { t } from '@/i18n/translator';
 import { navigate } from '@/navigation/helpers';
 import { StepHeading } from '@/shared/components/StepHeading';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { vd } from '@/wallet/vd';
 import { confirmSignOut, reportMigrationFailure, useMigration } from './useMigration';
 
@@ -40,9 +41,11 @@ export function MigrationStartScreen() {
         <Spacer y={16} />
         <Button
           color="secondary"
-          title={t('migration.with_biometry', {
-            type: getBiometryName(vd.biometry.type, { instrumental: true }),
-          })}
+          title={capitalizeFirstLetter(
+            t('migration.with_biometry', {
+              type: getBiometryName(vd.biometry.type, { instrumental: true }),
+            }),
+          )}
           onPress={unlockWithBiometry}
         />
         <Spacer y={32} />

@@ -9,6 +9,7 @@ import { useNavigation } from '@/navigation/useNavigation';
 import { usePendingSteps } from '@/shared/passcode/usePendingSteps';
 import { BiometryType } from '@/utils/phone/biometry';
 import type { RouteProps } from '@/utils/routes';
+import { capitalizeFirstLetter } from '@/utils/texts/text';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 
 /** Offers to turn biometry on again, for the new passcode. */
@@ -42,7 +43,9 @@ export function ChangePinBiometry({ passcode }: RouteProps<'ChangePinBiometry'>)
         />
         <Spacer y={16} />
         <Text variant="h2" role="heading" textAlign="center">
-          {t('setup_biometry_title', { biometryType: getBiometryName(type, { genitive: true }) })}
+          {capitalizeFirstLetter(
+            t('setup_biometry_title', { biometryType: getBiometryName(type, { genitive: true }) }),
+          )}
         </Text>
         <Spacer y={4} />
         <Text variant="body1" color="foregroundSecondary" textAlign="center">
@@ -51,7 +54,9 @@ export function ChangePinBiometry({ passcode }: RouteProps<'ChangePinBiometry'>)
       </View>
       <View style={styles.footer}>
         <Button isLoading={isLoading} onPress={enable}>
-          {t('setup_biometry_enable_button', { biometryType: getBiometryName(type, { accusative: true }) })}
+          {capitalizeFirstLetter(
+            t('setup_biometry_enable_button', { biometryType: getBiometryName(type, { accusative: true }) }),
+          )}
         </Button>
       </View>
     </Screen>
