@@ -23,7 +23,7 @@ export const exchange: Translation<typeof english> = {
     show_all: 'Показать все',
   },
   exchange_other_ways: 'Другие способы купить или\u00a0продать TON',
-  exchange_telegram_bot: 'TELEGRAM BOT',
+  exchange_telegram_bot: 'TELEGRAM-БОТ',
   exchange_title: 'Купить TON',
   nokyc: 'без KYC',
   region_nokyc: 'Нейтральные воды',

@@ -34,7 +34,7 @@ export const notcoin: Translation<typeof english> = {
     name: 'Notcoin',
     not_vouchers: 'Ваучеры NOT',
     open: 'Открыть',
-    slogan: 'Tap the coin in Telegram',
+    slogan: 'Тапайте монету в\u00a0Telegram',
     total_amount: 'Вы получите',
   },
 };

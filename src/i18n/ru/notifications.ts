@@ -15,7 +15,7 @@ export const notifications: Translation<typeof english> = {
     apps: 'Приложения',
     apps_description: 'Уведомления от\u00a0приложений, которые вы подключили к\u00a0этому кошельку.',
     disconnect_app: 'Отключить %{app_name}',
-    disconnected_app: 'Disconnected app',
+    disconnected_app: 'Отключённое приложение',
     earlier: 'Ранее',
     from_connected: 'От подключённых приложений',
     mute_notifications: 'Выключить уведомления',

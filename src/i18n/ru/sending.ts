@@ -17,7 +17,7 @@ export const sending: Translation<typeof english> = {
     'По\u00a0этому адресу пока нет ни\u00a0кошелька, ни\u00a0контракта. Проверьте, верен ли адрес.',
   confirm_sending_inactive_warn_title: 'Неактивный адрес',
   confirm_sending_message: 'Комментарий',
-  confirm_sending_method_title: 'Send your funds\nto %{name}?',
+  confirm_sending_method_title: 'Отправить средства в\u00a0%{name}?',
   confirm_sending_recipient: 'Получатель',
   confirm_sending_recipient_address: 'Адрес получателя',
   confirm_sending_sent_caption_ton: 'Ваши TON уже в пути.',
