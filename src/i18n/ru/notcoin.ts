@@ -25,7 +25,7 @@ export const notcoin: Translation<typeof english> = {
       },
     },
     count: 'Ваучеры',
-    count_max: 'Не больше 4 за один обмен',
+    count_max: 'Не больше 4 за раз',
     exchange: 'Обменять\nваучеры на\u00a0NOT',
     exchange_all: 'Обменять все\nв\u00a0Verdane Pro',
     exchange_subtitle: 'Ваучеры сгорают, а\u00a0вы получаете за\u00a0них Notcoin.',
