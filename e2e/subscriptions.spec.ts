@@ -132,20 +132,27 @@ test.describe('whoever closes the sheet', () => {
     await expect(button(page, /^(Sent|Subscribed)/)).toHaveText([/^Sent.*2 TON/]);
   });
 
-  test('after signing is told the outcome, and asked nothing', async ({ page }) => {
-    await waitUntilListening(page);
-    await openLink(page, 'verdane://subscribe/news');
-    const release = await holdRequests(page, '**/v1/subscribe/confirm/*');
-    const confirmation = page.waitForRequest('**/v1/subscribe/confirm/*');
-    await button(page, 'Subscribe').click();
-    await enterPasscode(page);
-    await confirmation;
-    await button(page, 'Close').click();
-    await expect(heading(page, 'The Daily Block')).toHaveCount(0);
-    release();
-    await expect(page.getByText(/^Your last transfer went through/)).toBeVisible();
-    await expect(alert(page)).toHaveCount(0);
-  });
+  for (const [status, outcome] of [
+    [200, /^Your last transfer went through/],
+    [400, /^Your last transfer didn't go through/],
+  ] as const) {
+    test(`after signing is told the outcome (${status}), and asked nothing`, async ({ page, localnet }) => {
+      await waitUntilListening(page);
+      await openLink(page, 'verdane://subscribe/news');
+      const path = '/v1/subscribe/confirm/*';
+      if (status !== 200) localnet.breakRoute({ path, status });
+      const release = await holdRequests(page, `**${path}`);
+      const confirmation = page.waitForRequest(`**${path}`);
+      await button(page, 'Subscribe').click();
+      await enterPasscode(page);
+      await confirmation;
+      await button(page, 'Close').click();
+      await expect(heading(page, 'The Daily Block')).toHaveCount(0);
+      release();
+      await expect(page.getByText(outcome)).toBeVisible();
+      await expect(alert(page)).toHaveCount(0);
+    });
+  }
 });
 
 test.describe('without plugins', () => {

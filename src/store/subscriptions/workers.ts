@@ -62,9 +62,13 @@ async function perform(
   try {
     const ton = await createLegacyWallet(wallet).ton;
     ton.signal = signal;
-    const { boc, post } = await sign(wallet, ton).catch(failUnsent);
+    const { boc, post } = await sign(wallet, ton).catch((cause) => {
+      // Whoever has closed the sheet has given it up, and may be busy with the next payment.
+      throw signal?.aborted ? new CanceledActionError() : toUnsent(cause);
+    });
     await sendBocThrough(wallet, boc, post).catch((error) => {
-      if (!(error instanceof HttpError)) throw error;
+      // These words are for the sheet: elsewhere they would seem to be about the next payment.
+      if (!(error instanceof HttpError) || signal?.aborted) throw error;
       throw new UnsentRequestError(t('send_publish_tx_error'), { cause: error });
     });
   } finally {
@@ -75,8 +79,8 @@ async function perform(
 }
 
 /** The footer has an own way for some errors. Any other gets words for the user. */
-function failUnsent(cause: Error): never {
-  if ([SendError, CanceledActionError, UnlockVaultError].some((kind) => cause instanceof kind)) throw cause;
+function toUnsent(cause: Error): Error {
+  if ([SendError, CanceledActionError, UnlockVaultError].some((kind) => cause instanceof kind)) return cause;
   const text = cause instanceof HttpError ? t('error_network') : describeFailure(cause);
-  throw new UnsentRequestError(text, { cause });
+  return new UnsentRequestError(text, { cause });
 }

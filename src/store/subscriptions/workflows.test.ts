@@ -1,4 +1,5 @@
 import { asNanoAmount } from '@/utils/amounts/amount';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { SendError } from '@/wallet/send/errors';
 import { setUpTransfers } from '@/wallet/send/tests/setUpTransfers';
 import type { SubscriptionInvoice } from '@/wallet/subscriptions/SubscriptionsApi';
@@ -84,6 +85,8 @@ test("a subscription whose list can't be loaded isn't called inactive", async ()
   wallet.subscriptions.reset();
   await network.breakRoute({ path: '/v1/subscriptions', status: 500 });
   expect(await request('unsubscribe', wallet, invoice)).toBe('Network error');
+  const toldOnceClosed = await request('unsubscribe', wallet, invoice, AbortSignal.abort());
+  expect(toldOnceClosed).toBe(describeFailure(new CanceledActionError()));
   await network.mendRoutes();
   expect(await request('unsubscribe', wallet, invoice)).toBe('done');
 });
