@@ -3,7 +3,9 @@ import type { Address } from '@ton/core';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { slideToConfirm, tapUntil } from './support/gestures';
-import { enterPasscode } from './support/passcode';
+import { holdRequests } from './support/hold-requests';
+import { openLink, waitUntilListening } from './support/links';
+import { enterPasscode, passcodePrompt } from './support/passcode';
 import { findSendScreen } from './support/send';
 import { themeItem } from './support/themes';
 
@@ -276,4 +278,25 @@ test("an item's button opens its page, which knows the wallet by its proof", asy
   const club = page.frameLocator('iframe');
   await expect(club.getByText(wallet.address.toRawString())).toBeVisible();
   await look(page, 'club');
+});
+
+test('one that fails to load closes beneath the passcode of a payment', async ({ page, localnet }) => {
+  localnet.breakRoute({ path: '/v2/accounts/*/nfts', body: { nft_items: [] } });
+  await page.reload();
+  await waitUntilListening(page);
+  const release = await holdRequests(page, '**/v2/nfts/*');
+  await tapUntil(button(page, /You have 5 expiring domains/), heading(page, 'Expiring domains'));
+  const asked = page.waitForRequest('**/v2/nfts/*');
+  await button(page, /^harbour-/).click();
+  await asked;
+
+  await openLink(page, 'ton://transfer/alice.ton?amount=2000000000');
+  const send = findSendScreen(page);
+  await send.submit.click();
+  await expect(passcodePrompt(page)).toBeVisible();
+  localnet.breakRoute({ path: '/v2/nfts/*', status: 404 });
+  release();
+  await expect(text(page, 'Error load nft')).toBeVisible();
+  await enterPasscode(page);
+  await expect(send.text('Done')).toBeVisible();
 });

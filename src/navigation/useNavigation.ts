@@ -75,9 +75,15 @@ export function useNavigation() {
       limits.navigate(() => dispatch(() => replaceSheetAction(sheet)));
     };
 
+    /** Closes the calling screen, and never another. What lies above it goes first: iOS would close that with it. */
     const globalGoBack = () => {
       if (!screen) {
         goBack();
+      } else if (!screen.isFocused()) {
+        const stop = screen.addListener('focus', () => {
+          stop();
+          globalGoBack();
+        });
       } else if (screen.canGoBack()) {
         screen.goBack();
       }
@@ -92,7 +98,7 @@ export function useNavigation() {
       replaceModal,
       goBack: closeModal ?? globalGoBack,
       globalGoBack,
-      /** Takes this very screen away, also from beneath what has opened above it. */
+      /** Takes this very screen away at once, also from beneath what has opened above it. */
       leave: () => screen?.dispatch(({ key }) => ({ ...StackActions.pop(), target: key })),
       closeModal,
       pop: (count?: number) => dispatch(() => StackActions.pop(count)),

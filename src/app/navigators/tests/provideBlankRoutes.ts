@@ -1,15 +1,14 @@
+import type { ComponentType } from 'react';
 import type { Sheet } from '@/navigation/actions';
 import { createRouteTree, routeTreePort } from '@/navigation/route-tree';
 import { features } from '../../features';
 
 const Empty = () => null;
 
-function blank<Entry extends object>(table: ReadonlyMap<string, Entry>, changes: object = {}) {
-  return new Map([...table].map(([name, entry]) => [name, { ...entry, component: Empty, ...changes }]));
-}
-
-/** The app's own routes with empty screens and no tasks; every sheet is `component`. */
-export function provideBlankRoutes(component: Sheet['component'] = Empty) {
+/** The app's own routes without tasks; every sheet is `component`, and every other screen `Screen`. */
+export function provideBlankRoutes(component: Sheet['component'] = Empty, Screen: ComponentType = Empty) {
+  const blank = <Entry extends object>(table: ReadonlyMap<string, Entry>, changes: object = {}) =>
+    new Map([...table].map(([name, entry]) => [name, { ...entry, component: Screen, ...changes }]));
   const tree = createRouteTree(features);
   routeTreePort.provide({
     ...tree,

@@ -2,7 +2,6 @@ import { NavigationContainer, type NavigationState, type PartialState } from '@r
 import { render } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import type { Sheet } from '@/navigation/actions';
 import { handleStateChange, navigationRef } from '@/navigation/container';
 import { createModalStackNavigator, withModalStack } from '@/navigation/modal-stack';
 import { device } from '@/platform/system/device';
@@ -13,9 +12,9 @@ jest.mock('../useRootRoute', () => ({ useRootRoute: () => 'Tabs' }));
 
 const AppStack = withModalStack({ RootStack: MainStack, ModalStack: createModalStackNavigator(Fragment) });
 
-/** Draws the app's own navigators and routes with empty screens and no tasks; every sheet is `component`. */
-export async function renderTestApp(component?: Sheet['component']) {
-  provideBlankRoutes(component);
+/** Draws the app's own navigators and routes with empty screens and no tasks, or else with the given ones. */
+export async function renderTestApp(...components: Parameters<typeof provideBlankRoutes>) {
+  provideBlankRoutes(...components);
   await render(
     <SafeAreaInsetsContext value={device.safeArea}>
       <NavigationContainer ref={navigationRef} onStateChange={handleStateChange}>
