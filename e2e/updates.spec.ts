@@ -3,6 +3,8 @@ import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { holdRequests } from './support/hold-requests';
 import { openLink } from './support/links';
+import { enterPasscode, passcodePrompt } from './support/passcode';
+import { findSendScreen } from './support/send';
 
 const row = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const heading = (page: Page) => page.getByRole('heading', { name: 'Update Verdane' });
@@ -81,4 +83,20 @@ test('the offer gives way to the link that has opened the app', async ({ page })
   release();
   await expect(row(page, /^Amount 0\.1 TON/)).toBeVisible();
   await expect(heading(page)).toHaveCount(0);
+});
+
+test('a late offer leaves the passcode of a payment alone', async ({ page }) => {
+  const send = findSendScreen(page);
+  const url = new URL('/localnet/update', page.url()).href;
+  await page.request.post(url, { data: { package: 'good' } });
+  const release = await holdRequests(page, '**/check-for-updates');
+  await page.reload();
+  await send.prepare('alice.ton', '1');
+  await send.submit.click();
+  await expect(passcodePrompt(page)).toBeVisible();
+  const answered = page.waitForResponse('**/check-for-updates');
+  release();
+  await answered;
+  await enterPasscode(page);
+  await expect(send.text('Done')).toBeVisible();
 });

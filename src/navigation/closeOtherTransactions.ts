@@ -41,10 +41,11 @@ async function awaitLeaving(isWanted: () => boolean): Promise<void> {
  */
 export async function closeOtherTransactions(isWanted: () => boolean): Promise<void> {
   await awaitLeaving(isWanted);
-  // The passcode screen would hide the sheet that asked for it.
-  if (isWanted()) closeAccessConfirmation();
-  // A sheet may have opened another above itself, such as the choice of a wallet.
-  while (isWanted() && isSheetShowing()) {
+  while (isWanted()) {
+    // It would hide the sheet that asked for it, and its user may open one while the sheets close.
+    closeAccessConfirmation();
+    // A sheet may have opened another above itself, such as the choice of a wallet.
+    if (!isSheetShowing()) return;
     closing += 1;
     goBack();
     await delay(CLOSING_MS);

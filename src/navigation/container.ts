@@ -6,6 +6,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { type Levels, SheetsRouteName } from './actions';
+import { AppStackRouteNames } from './routes/names';
 
 /** About as long as a sheet takes to cover the screen. */
 const SHEET_ARRIVAL_MS = 300;
@@ -39,6 +40,9 @@ export function getCurrentRoute() {
 export function getCurrentRouteName(): string | null {
   return getCurrentRoute()?.name ?? null;
 }
+
+/** Whether a request for the passcode is in view. The app's lock is another route. */
+export const isPromptShowing = () => getCurrentRouteName() === AppStackRouteNames.AccessConfirmation;
 
 export function isSheetShowing(): boolean {
   const name = getCurrentRouteName();

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { OpenRoute, RouteArgs, RouteName } from '@/utils/routes';
 import { throttle } from '@/utils/timing/throttle';
 import { addSheetAction, findSheet, type Sheet } from './actions';
-import { dispatchFromFocus, isSheetArriving } from './container';
+import { dispatchFromFocus, isPromptShowing, isSheetArriving } from './container';
 import { goBack, navigate, popTo, popToTop, push, replace, reset } from './helpers';
 
 // One throttle for all: a double tap may run through any of them.
@@ -35,8 +35,8 @@ type UnlistedSheet<Props> = { path: string; component: ComponentType<Props> } & 
   : { params: NoInfer<Props> });
 
 /**
- * Opens a sheet above everything: a listed one by its path, or any component. False when it didn't open, as
- * for the second tap of a double tap; none of its callbacks is called then.
+ * Opens a sheet above everything but a passcode prompt: a listed one by its path, or any component. False when it
+ * didn't open, as for the second tap of a double tap; none of its callbacks is called then.
  */
 export function openSheet<Name extends RouteName>(path: Name, ...params: RouteArgs<Name>): boolean;
 export function openSheet<Props extends object>(sheet: UnlistedSheet<Props>): boolean;
@@ -51,4 +51,5 @@ export function openSheet(target: string | Sheet, params?: object): boolean {
   return hasOpened;
 }
 
-const addSheet = (sheet: Sheet) => dispatchFromFocus(() => addSheetAction(sheet));
+/** A passcode prompt closes when something rises over it, and cancels the payment that it is for. */
+const addSheet = (sheet: Sheet) => !isPromptShowing() && dispatchFromFocus(() => addSheetAction(sheet));

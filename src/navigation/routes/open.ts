@@ -2,7 +2,7 @@ import { createPort } from '@/utils/createPort';
 import type { Routes } from '@/utils/routes';
 import { throttle } from '@/utils/timing/throttle';
 import { navigateAction } from '../actions';
-import { dispatchFromFocus, getCurrentRouteName, getShowingSheetPath } from '../container';
+import { dispatchFromFocus, getCurrentRouteName, getShowingSheetPath, isPromptShowing } from '../container';
 import { goBack, navigate, push, replace, reset } from '../helpers';
 import { navigation, openSheet } from '../navigation';
 import {
@@ -26,7 +26,7 @@ export function openAccessConfirmation(withoutBiometryOnOpen?: boolean, walletId
 
 /** Closes the passcode screen if it shows, which cancels its request. Never the app's lock. */
 export function closeAccessConfirmation(): void {
-  if (getCurrentRouteName() === AppStackRouteNames.AccessConfirmation) goBack();
+  if (isPromptShowing()) goBack();
 }
 
 export function openAppearance(params?: Routes['APPEARANCE']) {

@@ -90,6 +90,13 @@ test('going back twice does not wait for the sheet', async () => {
   expect(describeRoutes()).toBe('MainStack(Tabs(Balances))');
 });
 
+test('no sheet rises over a passcode prompt', async () => {
+  await act(async () => push('AccessConfirmation'));
+  await act(async () => expect(openListedSheet('/dev/sheets/short', { title: 'second' })).toBe(false));
+  await act(async () => goBack());
+  await act(async () => expect(openListedSheet('/dev/sheets/short', { title: 'second' })).toBe(true));
+});
+
 test('an opener learns whether its sheet has opened', async () => {
   const open = () => openSheet('/dev/sheets/short', { title: 'second' });
   await act(async () => expect(open()).toBe(false));
