@@ -5,6 +5,7 @@ import { vd } from '@/wallet/vd';
 import { handleStateChange, navigationRef } from './container';
 import {
   createLinkOpen,
+  createOpenHere,
   isAskedFor,
   noteClosing,
   type Open,
@@ -91,6 +92,48 @@ test.each<[string, string[], () => unknown, boolean]>([
   expect(await asked).toBe(expected);
   expect(show).toHaveBeenCalledTimes(expected ? 1 : 0);
   expect(open.signal.aborted).toBe(true);
+});
+
+test.each<[string, string[], () => unknown, boolean]>([
+  ['stays', ['Home'], () => {}, true],
+  ['types the passcode', ['Home'], () => [see('Home', 'AccessConfirmation'), see('Home')], true],
+  ['is asked for the passcode of something else', ['Home'], () => see('Home', 'AccessConfirmation'), false],
+  ['pays something else', ['Home'], () => see('Home', 'Send', 'AccessConfirmation'), false],
+  ['closes the sheet', ['Home', 'SheetsProvider-asked'], () => see('Home'), false],
+  [
+    'has closed the screen, and is back',
+    ['Home', 'Battery'],
+    () => [see('Home'), see('Home', 'Battery-2')],
+    false,
+  ],
+  [
+    'puts off an update',
+    ['Home', 'SheetsProvider-asked'],
+    () => {
+      leadUser(() => see('Home', 'SheetsProvider-asked', 'SheetsProvider-update'));
+      jest.advanceTimersByTime(2000);
+      see('Home', 'SheetsProvider-asked');
+    },
+    true,
+  ],
+])(
+  'what a press in the wallet has begun opens, or not, for a user who %s',
+  async (_, from, move, expected) => {
+    see(...from);
+    const open = createOpenHere();
+    move();
+    const show = jest.fn();
+    expect(await open(show)).toBe(expected);
+    expect(show).toHaveBeenCalledTimes(expected ? 1 : 0);
+  },
+);
+
+test('a press in a sheet that closes by itself counts for what lies beneath', async () => {
+  see('Home', 'SheetsProvider-switch');
+  (await inside('SheetsProvider-switch', useLeave))(false);
+  const open = createOpenHere();
+  see('Home');
+  expect(await open(() => {})).toBe(true);
 });
 
 describe('while a success shows', () => {

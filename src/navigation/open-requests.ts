@@ -2,14 +2,14 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useCallback, useContext } from 'react';
 import { delay } from '@/utils/timing/delay';
 import { closeOtherTransactions, isLeaving, stopLeaving } from './closeOtherTransactions';
-import { getCurrentRoute, listenToState, listRoutes } from './container';
+import { getCurrentRoute, isPromptShowing, listenToState, listRoutes } from './container';
 import { findPlace, goOn, hasGoneOn, letClose, stayHere } from './user-place';
 
-// What links, pages and apps ask for opens in turn, and only where its user still is. They may have to wait before.
+// What was asked for opens only where its user still is. That of links, pages and apps opens in turn, and may have to wait.
 
 /**
- * Shows what was asked for, in the place of any open sheet. Resolves to false, with nothing shown, when the user has gone
- * on since it was asked for, or `show` returns false.
+ * Shows what was asked for. Resolves to false, with nothing shown, when the user has gone on since it was asked for, or
+ * `show` returns false. What comes from outside takes the place of any open sheet.
  */
 export interface Open {
   (show: () => unknown): Promise<boolean>;
@@ -74,11 +74,21 @@ export const openAnyway: Open = async (show) => {
 
 /** For what is asked for now. */
 export function createOpen(isFromPage = false): Open & { signal: AbortSignal } {
-  const signal = stayHere(isFromPage);
+  const signal = stayHere(isFromPage ? 'page' : 'outside');
   const open = async (show: () => unknown) => {
     if (isFromPage) await pause(signal);
     return openInTurn(show, isFromPage ? 'page' : 'user', signal);
   };
+  return Object.assign(open, { signal });
+}
+
+/**
+ * For what its user begins in the wallet itself, and what needs a while: call it with the press. It opens at once, above
+ * whatever is there but a passcode prompt.
+ */
+export function createOpenHere(): Open {
+  const signal = stayHere('wallet');
+  const open = async (show: () => unknown) => !hasGoneOn(signal) && !isPromptShowing() && show() !== false;
   return Object.assign(open, { signal });
 }
 

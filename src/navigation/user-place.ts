@@ -1,7 +1,7 @@
 import { vd } from '@/wallet/vd';
 import { SheetsRouteName } from './actions';
 import { isLeaving, startLeaving } from './closeOtherTransactions';
-import { listenToState, listRoutes } from './container';
+import { isPromptShowing, listenToState, listRoutes } from './container';
 import { AppStackRouteNames } from './routes/names';
 
 // Whether the user has gone on since something was asked for. Their place is the wallet and the screen in view. What they
@@ -10,22 +10,29 @@ import { AppStackRouteNames } from './routes/names';
 /** A tab that is shown anew finds its first screen only then. */
 const LEADING_MS = 1000;
 
-/** They make room for what is asked for: closing them, the user doesn't go on. */
-const passingRoutes: string[] = [
-  SheetsRouteName,
-  AppStackRouteNames.ScanQR,
-  AppStackRouteNames.AccessConfirmation,
-];
+/** Where something was asked for: in a page, by a link or an app, or with a press in the wallet itself. */
+type Origin = 'page' | 'outside' | 'wallet';
+
+const { ScanQR, AccessConfirmation } = AppStackRouteNames;
+
+/**
+ * They make room for what is asked for: closing them, the user doesn't go on. A page asks only where it is in view, and
+ * whoever closes the sheet in which they have pressed no longer wants what they pressed for.
+ */
+const passingRoutes: Record<Origin, string[]> = {
+  page: [],
+  outside: [SheetsRouteName, ScanQR, AccessConfirmation],
+  wallet: [AccessConfirmation],
+};
 
 interface Stay {
-  /** A page asks only where it is in view, so there is nothing to make room. */
-  isOnPage: boolean;
+  origin: Origin;
   controller: AbortController;
   passing: string[];
   place: string;
 }
 
-/** At most one on a page, and one elsewhere. */
+/** At most one for each origin. */
 let stays: Stay[] = [];
 
 let isLedUntil = 0;
@@ -49,8 +56,8 @@ export function findPlace(passing: readonly string[] = []): string {
 }
 
 /** What is in view now is the place of the stay from here on. */
-function settle(stay: Stay): void {
-  const passing = stay.isOnPage ? [] : listRoutes().filter(({ name }) => passingRoutes.includes(name));
+function settle(stay: Stay, names = passingRoutes[stay.origin]): void {
+  const passing = listRoutes().filter(({ name }) => names.includes(name));
   stay.passing = passing.map(({ key }) => key);
   stay.place = findPlace(stay.passing);
 }
@@ -59,21 +66,22 @@ function look(): void {
   for (const stay of stays) {
     const place = findPlace(stay.passing);
     // A page is left also where the wallet leads away from it.
-    if (performance.now() < isLedUntil && !stay.isOnPage) settle(stay);
+    if (performance.now() < isLedUntil && stay.origin !== 'page') settle(stay, passingRoutes.outside);
     // A navigator that has only now been drawn leads further down the same way.
     else if (place.startsWith(stay.place)) stay.place = place;
-    else stay.controller.abort();
+    // What a press has begun may need the passcode.
+    else if (stay.origin !== 'wallet' || !isPromptShowing()) stay.controller.abort();
   }
   stays = stays.filter(({ controller }) => !controller.signal.aborted);
 }
 listenToState(look);
 
 /** The signal aborts when the user goes on from here. */
-export function stayHere(isOnPage: boolean): AbortSignal {
+export function stayHere(origin: Origin): AbortSignal {
   look();
-  let stay = stays.find((other) => other.isOnPage === isOnPage);
+  let stay = stays.find((other) => other.origin === origin);
   if (!stay) {
-    stay = { isOnPage, controller: new AbortController(), passing: [], place: '' };
+    stay = { origin, controller: new AbortController(), passing: [], place: '' };
     settle(stay);
     stays.push(stay);
   }
@@ -94,7 +102,7 @@ export function goOn(): void {
 
 /** For a web view that has gone on to another site. */
 export function leavePage(): void {
-  for (const { isOnPage, controller } of stays) if (isOnPage) controller.abort();
+  for (const { origin, controller } of stays) if (origin === 'page') controller.abort();
 }
 
 /** For where the wallet leads by itself: its user hasn't gone on. */
@@ -108,5 +116,5 @@ export function leadUser(show: () => void): void {
 export function letClose(key: string): void {
   look();
   startLeaving(key);
-  stays.forEach(settle);
+  for (const stay of stays) settle(stay);
 }

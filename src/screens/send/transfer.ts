@@ -9,6 +9,7 @@ import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
 import type { TransferFeeEstimate } from '@/wallet/send/estimate';
+import type { ShortfallOptions } from '@/wallet/send/funds';
 import { estimateInscriptionTransferFee, sendInscriptionBoc } from '@/wallet/send/inscription-transfer';
 import { estimateJettonTransferFee } from '@/wallet/send/jetton-estimate';
 import {
@@ -70,6 +71,7 @@ export async function estimateTransfer(
   wallet: Wallet,
   draft: TransferDraft,
   canUseBattery = true,
+  options?: ShortfallOptions,
 ): Promise<TransferFeeEstimate> {
   const payload = createEstimatePayload(wallet, {
     comment: draft.comment,
@@ -81,16 +83,21 @@ export async function estimateTransfer(
     case TokenType.TON:
       // A send-all takes what is on the chain, and the confirm step shows the wallet's balance for it.
       if (draft.amount.all) await wallet.balances.load().catch(failWithNetworkError);
-      return estimateTonTransferFee(wallet, { ...describeTon(draft), payload });
+      return estimateTonTransferFee(wallet, { ...describeTon(draft), ...options, payload });
     case TokenType.Jetton:
       return estimateJettonTransferFee(wallet, {
         ...describeJetton(wallet, draft),
+        ...options,
         payload,
         shouldAttemptWithRelayer: canUseBattery && supportedTransactions[BatterySupportedTransaction.Jetton],
         preferGasless,
       });
     case TokenType.Inscription:
-      return estimateInscriptionTransferFee(wallet, { ...describeInscription(wallet, draft), payload });
+      return estimateInscriptionTransferFee(wallet, {
+        ...describeInscription(wallet, draft),
+        ...options,
+        payload,
+      });
     case TokenType.USDT:
       throw new Error(t('send_estimate_failed'));
   }

@@ -1,10 +1,12 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createOpenHere } from '@/navigation/open-requests';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { BatteryRefusalError } from '@/wallet/send/errors';
+import { openInsufficientFundsModal, type ShortfallOptions } from '@/wallet/send/funds';
 import type { Wallet } from '@/wallet/Wallet';
 import { type SendQuote, unknownFee } from './fee-quote';
 import type { TransferDraft } from './transfer';
@@ -12,7 +14,12 @@ import type { TransferDraft } from './transfer';
 /** How a screen's transfers reach the chain. */
 export interface SendRoad {
   /** A failure is told in a toast, unless it has no message. The battery is out once it has refused to pay. */
-  estimate(wallet: Wallet, draft: TransferDraft, canUseBattery: boolean): Promise<SendQuote>;
+  estimate(
+    wallet: Wallet,
+    draft: TransferDraft,
+    canUseBattery: boolean,
+    options: ShortfallOptions,
+  ): Promise<SendQuote>;
   /** Checks, signs and sends on the terms that the user confirmed. `signal` cancels it until it is signed. */
   send(wallet: Wallet, draft: TransferDraft, quote: SendQuote, signal?: AbortSignal): Promise<void>;
 }
@@ -35,11 +42,15 @@ export function useSendCore(
   const newestEstimate = useRef<symbol>(undefined);
   const canUseBattery = useRef(true);
 
-  const estimateFee = async () => {
+  const estimateFee = async (open = createOpenHere()) => {
     const id = Symbol();
     newestEstimate.current = id;
     setPreparing(true);
-    const outcome = await road.estimate(wallet, draft, canUseBattery.current).catch(toError);
+    const options: ShortfallOptions = {
+      showShortfall: (params) =>
+        newestEstimate.current === id && open(() => openInsufficientFundsModal(params)),
+    };
+    const outcome = await road.estimate(wallet, draft, canUseBattery.current, options).catch(toError);
     if (newestEstimate.current !== id) return;
 
     setPreparing(false);
@@ -72,13 +83,14 @@ export function useSendCore(
 
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const sendBoc = async () => {
+    const open = createOpenHere();
     setSending(true);
     try {
       await road.send(wallet, draft, quote, untilClosed.current);
     } catch (error) {
       if (error instanceof BatteryRefusalError) {
         canUseBattery.current = false;
-        await estimateFee();
+        await estimateFee(open);
       }
       setSending(false);
       throw error;

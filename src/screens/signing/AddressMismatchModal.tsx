@@ -1,6 +1,7 @@
 import { Button, Icon, Modal, Steezy, Text, View, WALLET_ICONS } from '@verdane/uikit';
 import { useRef } from 'react';
 import { t } from '@/i18n/translator';
+import { useLeave } from '@/navigation/open-requests';
 import { useNavigation } from '@/navigation/useNavigation';
 import type { Routes } from '@/utils/routes';
 import { delay } from '@/utils/timing/delay';
@@ -34,6 +35,7 @@ function getTexts(wallet: Wallet | undefined, source: string) {
 
 export function AddressMismatchModal({ source, onSwitchAddress }: Routes['AddressMismatch']) {
   const nav = useNavigation();
+  const leave = useLeave();
   const wallet = useWallets().find(({ address }) => Address.compare(address.ton.raw, source));
   const isSwitching = useRef(false);
   const texts = getTexts(wallet, source);
@@ -41,6 +43,8 @@ export function AddressMismatchModal({ source, onSwitchAddress }: Routes['Addres
   const switchWallet = async ({ identifier }: Wallet) => {
     if (isSwitching.current) return;
     isSwitching.current = true;
+    // It may still be going down when the request is made anew.
+    leave(false);
     nav.goBack();
     await vd.switchWallet(identifier);
     await delay(RETRY_DELAY_MS);

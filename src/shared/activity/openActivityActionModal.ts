@@ -1,5 +1,5 @@
 import { openSheet } from '@/navigation/navigation';
-import type { Open } from '@/navigation/open-requests';
+import { createOpenHere, type Open } from '@/navigation/open-requests';
 import { showLoading, Toast } from '@/store/toast';
 import { ActionSource, type ActivityAction } from '@/wallet/activity/types';
 import { vd } from '@/wallet/vd';
@@ -12,7 +12,7 @@ export async function openActivityActionModal(
   actionId: string,
   source: ActionSource,
   isNotCoin?: boolean,
-  open: Open = async (show) => show() !== false,
+  open: Open = createOpenHere(),
 ) {
   const { wallet } = vd;
   if (!wallet) return;

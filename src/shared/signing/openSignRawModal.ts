@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translator';
 import { openListedSheet } from '@/navigation/navigation';
-import type { Open } from '@/navigation/open-requests';
+import { createOpenHere, type Open } from '@/navigation/open-requests';
 import { closeAccessConfirmation } from '@/navigation/routes/open';
 import { debugLog } from '@/store/debugLog';
 import { showLoading, Toast } from '@/store/toast';
@@ -36,7 +36,7 @@ async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], opti
 
 /**
  * Has the user confirm, sign and send messages that someone else composed. What a link, a page or an app asks for brings
- * its own `open`.
+ * its own `open`, and so does a press that had to wait before this call.
  *
  * After true, `onDismiss` is called exactly once, and last: `onSuccess` comes before it if anything was sent, also
  * when the sheet was closed meanwhile. It gets the failure of the last try to send, if that failed. After false neither
@@ -47,14 +47,14 @@ export async function openSignRawModal(
   options: SignRawOptions,
   onSuccess?: (boc: string) => void,
   onDismiss?: (failure?: unknown) => void,
-  open?: Open,
+  open: Open = createOpenHere(),
   redirectToActivity = true,
   walletIdentifier?: string,
 ): Promise<boolean> {
   const wallet = walletIdentifier ? vd.wallets.get(walletIdentifier) : vd.wallet;
   if (!wallet) return false;
 
-  const hideLoading = showLoading(open?.signal);
+  const hideLoading = showLoading(open.signal);
   const request = ++requestCount;
   let hasOpened = false;
   try {
@@ -90,7 +90,7 @@ export async function openSignRawModal(
         onDismiss,
       });
     };
-    hasOpened = await (open ? open(show) : show());
+    hasOpened = await open(show);
     if (!hasOpened) onDismiss?.();
     return true;
   } catch (error) {

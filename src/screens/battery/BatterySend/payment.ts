@@ -1,4 +1,5 @@
 import { t } from '@/i18n/translator';
+import { createOpenHere } from '@/navigation/open-requests';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { Toast } from '@/store/toast';
@@ -22,6 +23,7 @@ interface Payment {
 
 /** Has the user sign a payment to the battery service. Rejects when it can't be asked for. */
 export async function openRecharge(wallet: Wallet, { method, amount, recipient }: Payment): Promise<void> {
+  const openHere = createOpenHere();
   await obtainProofToken(wallet);
   const fundReceiver = await wallet.battery.getFundReceiver();
   const target = method.isTon ? fundReceiver : method.jettonWallet;
@@ -37,7 +39,7 @@ export async function openRecharge(wallet: Wallet, { method, amount, recipient }
       options,
       onSuccess,
       undefined,
-      undefined,
+      openHere,
       true,
       wallet.identifier,
     );

@@ -1,5 +1,6 @@
 import { Icon, List } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
+import { createOpenHere } from '@/navigation/open-requests';
 import { openDAppBrowser } from '@/navigation/routes/open';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
 import { toastFailure } from '@/store/toast';
@@ -9,11 +10,13 @@ import type { Wallet } from '@/wallet/Wallet';
 
 /** The page knows the wallet by its proof token, which the browser adds and doesn't show. */
 async function openChargeHistory(wallet: Wallet) {
+  const open = createOpenHere();
   try {
     const token = await obtainProofToken(wallet);
     const url = config.get('batteryRefundEndpoint');
     if (!url) throw new Error(t('error_occurred'));
-    openDAppBrowser(url, `token=${encodeURIComponent(token)}&testnet=${wallet.isTestnet}`, true);
+    const query = `token=${encodeURIComponent(token)}&testnet=${wallet.isTestnet}`;
+    await open(() => openDAppBrowser(url, query, true));
   } catch (error) {
     toastFailure(error);
   }

@@ -2,6 +2,7 @@ import { Steezy, View } from '@verdane/uikit';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
+import { createOpenHere } from '@/navigation/open-requests';
 import { openDAppBrowser } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
 import type { OldNftItem } from '@/shared/collectibles/OldNftItem';
@@ -37,6 +38,11 @@ export function NFTActions({ wallet, item, lease }: NFTActionsProps) {
   const followThisRenewal = async () => {
     const isRenewed = lease.filledUpAt && (await followRenewal(wallet, address, lease.filledUpAt));
     if (isRenewed) Toast.show(t('dns_renew_toast_success'));
+  };
+
+  const exchangeVouchers = async () => {
+    const open = createOpenHere();
+    if (await checkBurnDate(wallet)) await open(() => nav.navigate('/burn-vouchers', {}));
   };
 
   return (
@@ -81,10 +87,7 @@ export function NFTActions({ wallet, item, lease }: NFTActionsProps) {
         </Button>
       )}
       {canBurn ? (
-        <Button
-          mode="secondary"
-          onPress={async () => (await checkBurnDate(wallet)) && nav.navigate('/burn-vouchers', {})}
-        >
+        <Button mode="secondary" onPress={exchangeVouchers}>
           {t('notcoin.exchange_to_not')}
         </Button>
       ) : (

@@ -1,5 +1,6 @@
 import { Button, Steezy, View } from '@verdane/uikit';
 import * as v from 'valibot';
+import { createOpenHere } from '@/navigation/open-requests';
 import { openDAppBrowser } from '@/navigation/routes/open';
 import type { Wallet } from '@/wallet/Wallet';
 import { createProvenLink } from './proven-link';
@@ -31,9 +32,10 @@ export function ProgrammableButtons(props: ProgrammableButtonsProps) {
   const buttons = isApproved ? readButtons(props.buttons) : [];
   if (buttons.length === 0) return null;
 
-  const open = async (uri: string) => {
+  const openPage = async (uri: string) => {
+    const open = createOpenHere();
     const link = await createProvenLink(wallet, uri, nftAddress).catch(() => null);
-    if (link) openDAppBrowser(link);
+    if (link) await open(() => openDAppBrowser(link));
   };
 
   return (
@@ -46,7 +48,7 @@ export function ProgrammableButtons(props: ProgrammableButtonsProps) {
           title={label}
           // Only a key in the vault makes such a proof.
           disabled={disabled || !wallet.isMnemonic}
-          onPress={() => open(uri)}
+          onPress={() => openPage(uri)}
         />
       ))}
     </View>

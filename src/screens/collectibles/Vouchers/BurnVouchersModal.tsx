@@ -1,6 +1,7 @@
 import { Button, Icon, List, Modal, Steezy, Text, TouchableOpacity, View } from '@verdane/uikit';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
+import { createOpenHere } from '@/navigation/open-requests';
 import { findVouchers, getVouchersTotal } from '@/shared/collectibles/vouchers';
 import { openOutsideLink } from '@/shared/outside-links/outside-links';
 import { HideableImage } from '@/shared/privacy/HideableImage';
@@ -28,14 +29,16 @@ export function BurnVouchersModal({ max = false }: Routes['/burn-vouchers']) {
   const picture = vouchers[0]?.previews?.find(({ resolution }) => resolution === '500x500')?.url;
 
   const exchange = async () => {
+    const open = createOpenHere();
     if (!wallet || !(await checkBurnDate(wallet))) return;
     try {
       const messages = selected.map((voucher) => createBurnMessage(wallet, voucher));
       const { supportedTransactions } = wallet.battery.state.data;
-      await requestSignature(wallet, messages, {
+      const options = {
         experimentalWithBattery: supportedTransactions[BatterySupportedTransaction.NFT],
         response_options: { broadcast: false },
-      });
+      };
+      await requestSignature(wallet, messages, options, open);
     } catch {
       Toast.fail(t('error_occurred'));
     }

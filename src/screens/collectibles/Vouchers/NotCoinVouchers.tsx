@@ -1,6 +1,7 @@
 import { ActionButtons, Picture, Screen, Steezy, View } from '@verdane/uikit';
 import { useMemo } from 'react';
 import { t } from '@/i18n/translator';
+import { createOpenHere } from '@/navigation/open-requests';
 import { useNavigation } from '@/navigation/useNavigation';
 import { mapNewNftToOldNftData } from '@/shared/collectibles/OldNftItem';
 import { findVouchers, getVouchersTotal } from '@/shared/collectibles/vouchers';
@@ -71,7 +72,8 @@ function ExchangeButtons() {
   const wallet = useWallet();
   const nav = useNavigation();
   const onceOpen = (exchange: () => void) => async () => {
-    if (wallet && (await checkBurnDate(wallet))) exchange();
+    const open = createOpenHere();
+    if (wallet && (await checkBurnDate(wallet))) await open(exchange);
   };
   const button = { icon: 'ic-swap-horizontal-outline-28', disabled: !wallet || wallet.isWatchOnly } as const;
   return (

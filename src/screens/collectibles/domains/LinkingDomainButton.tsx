@@ -3,9 +3,10 @@ import { useState } from 'react';
 import { t } from '@/i18n/translator';
 import { Button } from '@/legacy-uikit/Button';
 import { Text } from '@/legacy-uikit/Text';
+import { createOpenHere } from '@/navigation/open-requests';
 import { DOMAIN_ADDRESS_NOT_FOUND, favoritesActions } from '@/store/favorites/slice';
 import { store } from '@/store/store';
-import { Toast } from '@/store/toast';
+import { showLoading } from '@/store/toast';
 import { Address } from '@/wallet/address/Address';
 import { useFlag } from '@/wallet/config/flags';
 import { emulateCall } from '@/wallet/send/contract-call';
@@ -39,29 +40,25 @@ export function LinkingDomainButton(props: LinkingDomainButtonProps) {
   const prepareChange = async () => {
     const walletAddress = linked ? undefined : wallet.address.ton.friendly;
     const call = createLinkCall(domainAddress, walletAddress);
-    Toast.loading();
+    const open = createOpenHere();
+    const hideLoading = showLoading(open.signal);
     const emulation = await emulateCall(wallet, call).catch(() => null);
     const shortfall = await findShortfall(wallet, { amount: call.amount, emulation });
-    Toast.hide();
+    hideLoading();
     if (shortfall) {
-      openInsufficientFundsModal({ ...shortfall, walletIdentifier: wallet.identifier });
+      await open(() => openInsufficientFundsModal({ ...shortfall, walletIdentifier: wallet.identifier }));
       return;
     }
-    openLinkingDomain({
-      wallet,
-      walletAddress,
-      domainAddress,
-      domain,
-      fee: emulation ? getWholeFee(emulation) : call.amount,
-      onDone(address) {
-        // The favourites follow mainnet's domains.
-        if (!wallet.isTestnet) {
-          const resolved = { [domain]: address ?? DOMAIN_ADDRESS_NOT_FOUND };
-          store.dispatch(favoritesActions.updateDnsAddresses(resolved));
-        }
-        changeLink(address ?? null);
-      },
-    });
+    const fee = emulation ? getWholeFee(emulation) : call.amount;
+    const onDone = (address?: string) => {
+      // The favourites follow mainnet's domains.
+      if (!wallet.isTestnet) {
+        const resolved = { [domain]: address ?? DOMAIN_ADDRESS_NOT_FOUND };
+        store.dispatch(favoritesActions.updateDnsAddresses(resolved));
+      }
+      changeLink(address ?? null);
+    };
+    await open(() => openLinkingDomain({ wallet, walletAddress, domainAddress, domain, fee, onDone }));
   };
 
   // A second sheet would lie below the first, to be paid again.

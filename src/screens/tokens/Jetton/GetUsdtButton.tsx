@@ -2,6 +2,7 @@ import { Button, Steezy, useTheme, View } from '@verdane/uikit';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { t } from '@/i18n/translator';
+import { createOpenHere } from '@/navigation/open-requests';
 import { useNavigation } from '@/navigation/useNavigation';
 import { openSignRawModal } from '@/shared/signing/openSignRawModal';
 import { useJettonBalances } from '@/shared/tokens/useJettonBalances';
@@ -33,11 +34,14 @@ export function GetUsdtButton({ usdt, onHeight }: GetUsdtButtonProps) {
 
   async function swap() {
     if (!wallet || !jusdt) return;
+    const open = createOpenHere();
     setPreparing(true);
     try {
       const messages = [await buildJusdtSwap(wallet, jusdt)];
       // The sheet signs with the current wallet, which may have changed meanwhile.
-      if (wallet === vd.wallet) await openSignRawModal({ messages }, { experimentalWithBattery });
+      if (wallet === vd.wallet) {
+        await openSignRawModal({ messages }, { experimentalWithBattery }, undefined, undefined, open);
+      }
     } catch (error) {
       debugLog(error);
       Toast.show(t('jetton_cannot_swap'));
