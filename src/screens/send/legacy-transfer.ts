@@ -106,7 +106,7 @@ export async function sendLegacy(
   // The indexer knows nothing of Tron's accounts.
   const recipientAccountInfo = isOnTron ? { address } : draft.recipientAccountInfo;
   await checkTransfer(wallet, { ...draft, address, recipientAccountInfo });
-  if (quote.shortfall) cancelForShortfall(wallet, quote.shortfall);
+  if (quote.shortfall) cancelForShortfall(wallet, quote.shortfall, { signal });
   if (isOnTron) return sendOnTron(wallet, quote, signal);
 
   await sendCoins({

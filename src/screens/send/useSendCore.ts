@@ -41,12 +41,14 @@ export function useSendCore(
   const [isSending, setSending] = useState(false);
   const newestEstimate = useRef<symbol>(undefined);
   const canUseBattery = useRef(true);
+  const untilClosed = useUnmountSignal();
 
   const estimateFee = async (open = createOpenHere()) => {
     const id = Symbol();
     newestEstimate.current = id;
     setPreparing(true);
     const options: ShortfallOptions = {
+      signal: untilClosed.current,
       showShortfall: (params) =>
         newestEstimate.current === id && open(() => openInsufficientFundsModal(params)),
     };
@@ -78,8 +80,6 @@ export function useSendCore(
     if (estimatedPreference.current !== preferGasless) void estimateAgain();
     estimatedPreference.current = preferGasless;
   }, [preferGasless]);
-
-  const untilClosed = useUnmountSignal();
 
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const sendBoc = async () => {

@@ -21,12 +21,18 @@ let requestCount = 0;
 /** Requests that have opened, or still may. */
 const candidates = new Set<number>();
 
-/** Null after a failure, which the user is told of and which doesn't stop the request. */
-async function emulate(wallet: Wallet, messages: readonly SignRawMessage[], options: SignRawOptions) {
+/** Null after a failure, which the user is told of unless they have gone on, and which doesn't stop the request. */
+async function emulate(
+  wallet: Wallet,
+  messages: readonly SignRawMessage[],
+  options: SignRawOptions,
+  stay?: AbortSignal,
+) {
   try {
     return await emulateSignRaw(wallet, messages, options.experimentalWithBattery, options.forceRelayerUse);
   } catch (error) {
     debugLog(error);
+    if (stay?.aborted) return null;
     const response = error instanceof HttpError ? error.response : undefined;
     const reason = response?.data.error || `no response; status code: ${response?.status ?? 'none'};`;
     Toast.fail(t('sign_raw.emulation_error', { reason }), { duration: EMULATION_ERROR_DURATION_MS });
@@ -63,7 +69,7 @@ export async function openSignRawModal(
 
     // A Ledger's transfers never go through the relay, so its own balance must cover them.
     const [emulation] = await Promise.all([
-      emulate(wallet, messages, wallet.isLedger ? {} : options),
+      emulate(wallet, messages, wallet.isLedger ? {} : options, open.signal),
       waitAtMost(ASSETS_TIMEOUT_MS, wallet.awaitAssets()),
     ]);
     const consequences = emulation?.emulateResult;

@@ -40,7 +40,7 @@ export async function sendCall(wallet: Wallet, call: ContractCall, { signal, rev
   await assertNoUnansweredSend(wallet);
   const emulation = await emulateCall(wallet, call).catch(() => null);
   review?.(emulation);
-  await requireFunds(wallet, { amount: call.amount, emulation });
+  await requireFunds(wallet, { amount: call.amount, emulation, signal });
   const boc = await buildCallBoc(wallet, call, { ...(await loadTerms(wallet)), signal });
   await sendBoc(wallet, boc, false);
 }

@@ -4,6 +4,7 @@ import { Logger } from '@/utils/errors/logger';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { toastPort } from '../ports';
 import type { Wallet } from '../Wallet';
+import type { Abortable } from './build-boc';
 import { MismatchError } from './errors';
 
 export interface CustomFeeCurrency {
@@ -26,8 +27,13 @@ export interface TransferFeeEstimate {
 }
 
 /** A failed estimate is a toast and an unknown fee: the user may still send. What must not be sent passes through. */
-export function reportFailedEstimate(wallet: Wallet, error: unknown): TransferFeeEstimate {
+export function reportFailedEstimate(
+  wallet: Wallet,
+  error: unknown,
+  { signal }: Abortable,
+): TransferFeeEstimate {
   if (error instanceof CanceledActionError || error instanceof MismatchError) throw error;
+  if (signal?.aborted) throw new CanceledActionError();
   wallet.logger.error('Failed to estimate fee', Logger.getErrorMessage(error));
   toastPort.get().fail(t('send_estimate_failed'));
   return { battery: false };

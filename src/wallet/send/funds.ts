@@ -7,6 +7,7 @@ import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
 import { isMarkedUnverified } from '../managers/token-trust';
 import { debugLogPort, openSheetPort } from '../ports';
 import type { Wallet } from '../Wallet';
+import type { Abortable } from './build-boc';
 import { getFee, getTransactionFee } from './emulate-boc';
 
 // The chain accepts a transfer that the wallet can't cover: it takes the fee and sends nothing.
@@ -32,8 +33,8 @@ export interface InsufficientFundsParams extends Shortfall {
   walletIdentifier?: string;
 }
 
-/** For a caller that may not open the insufficient-funds sheet at once. */
-export interface ShortfallOptions {
+/** For a caller that may not open the insufficient-funds sheet at once, or not at all: whoever has aborted gets none. */
+export interface ShortfallOptions extends Abortable {
   showShortfall?(params: InsufficientFundsParams): unknown;
 }
 
@@ -71,12 +72,14 @@ export async function requireJettons(
   wallet: Wallet,
   jetton: JettonBalanceModel,
   amount: bigint,
+  options?: ShortfallOptions,
 ): Promise<void> {
   await wallet.jettons.load();
   const { isLoaded, error } = wallet.jettons.state.data;
   // A jetton that was just spent whole is no longer listed.
   const spent = isLoaded && !error ? { ...jetton, balance: asPlainAmount('0') } : jetton;
-  requireLoadedJettons(wallet, wallet.jettons.getLoadedJetton(jetton.jettonAddress) ?? spent, amount);
+  const loaded = wallet.jettons.getLoadedJetton(jetton.jettonAddress) ?? spent;
+  requireLoadedJettons(wallet, loaded, amount, options);
 }
 
 /** As `requireJettons`, for a balance that has just been loaded. */
@@ -98,9 +101,9 @@ export function requireLoadedJettons(
 export function cancelForShortfall(
   wallet: Wallet,
   params: InsufficientFundsParams,
-  { showShortfall = openInsufficientFundsModal }: ShortfallOptions = {},
+  { showShortfall = openInsufficientFundsModal, signal }: ShortfallOptions = {},
 ): never {
-  showShortfall({ ...params, walletIdentifier: wallet.identifier });
+  if (!signal?.aborted) showShortfall({ ...params, walletIdentifier: wallet.identifier });
   throw new CanceledActionError();
 }
 

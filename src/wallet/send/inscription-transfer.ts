@@ -4,14 +4,13 @@ import { Address } from '../address/Address';
 import type { Inscription } from '../indexer/replies/jettons';
 import { OperationEnum } from '../indexer/words';
 import type { Wallet } from '../Wallet';
-import type { Abortable } from './build-boc';
 import { CommentEncryptionError, MismatchError } from './errors';
 import type { ShortfallOptions } from './funds';
 import { estimateTonTransferFee, sendTonBoc, type TonTransferRequest } from './ton-transfer';
 
 export const INSCRIPTION_CARRIER_AMOUNT = toNano('0.05');
 
-export interface InscriptionTransferRequest extends Abortable, ShortfallOptions {
+export interface InscriptionTransferRequest extends ShortfallOptions {
   recipient: string;
   /** In the inscription's smallest units. */
   sendAmountNano: bigint;

@@ -40,7 +40,7 @@ export async function estimateJettonTransferFee(
     const terms = { isEstimate: true, seqno: seqno ?? loaded.seqno, timeout: timeout ?? loaded.timeout };
     return await choosePayer(wallet, request, terms);
   } catch (error) {
-    return reportFailedEstimate(wallet, error);
+    return reportFailedEstimate(wallet, error, request);
   }
 }
 

@@ -65,17 +65,18 @@ export function getJettonTransferAmount(fee: bigint): bigint {
 
 export async function sendJettonBoc(wallet: Wallet, request: JettonTransferRequest): Promise<void> {
   await assertNoUnansweredSend(wallet);
-  const isRelayed = request.shouldAttemptWithRelayer ?? false;
+  const { signal, shouldAttemptWithRelayer: isRelayed = false } = request;
   const excessesAccount = isRelayed ? await wallet.battery.getExcessesAccount() : undefined;
   const [terms] = await Promise.all([
     loadTerms(wallet, isRelayed ? await wallet.battery.getBatteryTTL() : undefined),
-    requireJettons(wallet, request.jetton, request.sendAmountNano),
+    requireJettons(wallet, request.jetton, request.sendAmountNano, { signal }),
   ]);
   const params = { ...toJettonParams(request, terms), excessesAccount };
 
   const emulation = await checkJettonTransfer(wallet, params);
   if (!isRelayed) {
-    await requireFunds(wallet, { amount: params.jettonTransferAmount, emulation: emulation?.emulateResult });
+    const { jettonTransferAmount: amount } = params;
+    await requireFunds(wallet, { amount, emulation: emulation?.emulateResult, signal });
   }
 
   const authType = isRelayed ? 'internal' : 'external';
@@ -85,13 +86,14 @@ export async function sendJettonBoc(wallet: Wallet, request: JettonTransferReque
 
 /** The relay pays the TON, and gets a commission in the jetton. For a send-all, pass the balance less the commission. */
 export async function sendGaslessJettonBoc(wallet: Wallet, request: GaslessRequest): Promise<void> {
+  const { signal } = request;
   await assertNoUnansweredSend(wallet);
   if (request.sendAmountNano <= 0n) {
     throw new GaslessError(t('send_gasless_amount_too_small'));
   }
   const [terms] = await Promise.all([
     loadTerms(wallet),
-    requireJettons(wallet, request.jetton, request.sendAmountNano + request.commission),
+    requireJettons(wallet, request.jetton, request.sendAmountNano + request.commission, { signal }),
   ]);
   await checkJettonTransfer(wallet, toJettonParams(request, terms));
   await sendBocToRelayer(wallet, await buildGaslessBoc(wallet, request, terms));

@@ -6,7 +6,6 @@ import { isActiveAccount } from '../indexer/replies/accounts';
 import { SignerType } from '../transactions/ledger-transaction';
 import type { Wallet } from '../Wallet';
 import {
-  type Abortable,
   type BuildParams,
   buildLedgerBoc,
   buildSignerBoc,
@@ -23,7 +22,7 @@ import { sendBoc } from './send-boc';
 
 const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERRORS;
 
-export interface TonTransferRequest extends Abortable, ShortfallOptions {
+export interface TonTransferRequest extends ShortfallOptions {
   recipient: string;
   sendAmountNano: bigint;
   isSendAll?: boolean;
@@ -43,7 +42,7 @@ export interface TonTransferParams extends BuildParams {
   sendMode?: SendMode;
 }
 
-/** Rejects only with a `CanceledActionError`, after opening the insufficient-funds sheet. */
+/** Rejects only with a `CanceledActionError`: after opening the insufficient-funds sheet, or once `signal` has aborted. */
 export async function estimateTonTransferFee(
   wallet: Wallet,
   request: TonTransferRequest,
@@ -54,7 +53,7 @@ export async function estimateTonTransferFee(
     const fee = (request.isCarrier ? getWholeFee : getFee)(await emulation);
     return { fee: asNanoAmount(fee), battery: false };
   } catch (error) {
-    return reportFailedEstimate(wallet, error);
+    return reportFailedEstimate(wallet, error, request);
   }
 }
 
@@ -120,6 +119,7 @@ async function emulate(wallet: Wallet, { isSendAll }: TonTransferRequest, params
 
 /** A send-all takes its fee out of the amount. */
 async function checkFunds(wallet: Wallet, request: TonTransferRequest, emulation: Cost['emulation']) {
-  const { isSendAll, sendAmountNano: amount, showShortfall } = request;
-  if (!isSendAll) await requireFunds(wallet, { amount, emulation, withRestricted: true, showShortfall });
+  const { isSendAll, sendAmountNano: amount, showShortfall, signal } = request;
+  if (!isSendAll)
+    await requireFunds(wallet, { amount, emulation, withRestricted: true, showShortfall, signal });
 }

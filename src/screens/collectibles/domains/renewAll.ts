@@ -43,7 +43,7 @@ export async function renewAll(
 ) {
   await assertNoUnansweredSend(wallet);
   const batches = toBatches(domains);
-  await requireFundsForAll(wallet, batches);
+  await requireFundsForAll(wallet, batches, signal);
   const secretKey = await signUnlessAborted(signal, () => wallet.signer.getPrivateKey());
   onStart();
 
@@ -127,8 +127,8 @@ async function emulateBatches(wallet: Wallet, batches: string[][]) {
 }
 
 /** With too little, the chain would accept some transfer, take its fee and renew nothing. */
-async function requireFundsForAll(wallet: Wallet, batches: string[][]) {
+async function requireFundsForAll(wallet: Wallet, batches: string[][], signal?: AbortSignal) {
   const transfers = await emulateBatches(wallet, batches);
   const cost = transfers.reduce((sum, { amount, emulation }) => sum + amount + getUpfrontFee(emulation), 0n);
-  await requireFunds(wallet, { amount: cost });
+  await requireFunds(wallet, { amount: cost, signal });
 }

@@ -11,6 +11,7 @@ import type { Wallet } from '@/wallet/Wallet';
 
 /** The insufficient-funds sheet opens as what else the link opens. */
 export const byLink = (open: Open): ShortfallOptions => ({
+  signal: open.signal,
   showShortfall: (params) => open(() => openInsufficientFundsModal(params)),
 });
 

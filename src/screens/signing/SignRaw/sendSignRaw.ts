@@ -141,7 +141,9 @@ export async function sendSignRaw(
   const deadline = await createDeadline(wallet, request);
   deadline.assertNotPassed();
   // The balance may have changed while the sheet was open.
-  if (!request.isBattery) await requireFunds(wallet, getCost(request.params.messages, request.consequences));
+  if (!request.isBattery) {
+    await requireFunds(wallet, { ...getCost(request.params.messages, request.consequences), signal });
+  }
 
   const boc = await (wallet.isLedger ? sendWithLedger : sendInOneTransfer)(wallet, request, deadline, signal);
   if (boc && request.onSuccess) {

@@ -234,3 +234,14 @@ test('nothing is sent that the balance does not cover, or that the user thinks b
   expect(mockAsk).toHaveBeenCalledTimes(1);
   expect(await net.sent()).toEqual([]);
 });
+
+test('whoever has closed the sheet is shown no shortfall, and asked nothing', async () => {
+  const wallet = await net.addWallet(undefined, '20');
+  for (const ton of ['20', '19.7']) {
+    const created = await createStakeOrder(wallet, request(wallet, 'queue', DEPOSIT, ton));
+    const sending = sendStake(wallet, created, { signal: AbortSignal.abort() });
+    await expect(sending).rejects.toThrow(CanceledActionError);
+  }
+  expect(net.seen.insufficientFunds).not.toHaveBeenCalled();
+  expect(mockAsk).not.toHaveBeenCalled();
+});

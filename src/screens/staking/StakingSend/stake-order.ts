@@ -128,18 +128,20 @@ export async function estimateStakeFee(wallet: Wallet, order: StakeOrder): Promi
   return fee === 0n ? undefined : fromNano(fee < 0n ? -fee : fee);
 }
 
+interface SendOptions extends Abortable {
+  totalFee?: PlainAmount;
+}
+
 /** Signs and sends. Rejects with `CanceledActionError` when the user backs out, or has been told why not. */
-export async function sendStake(
-  wallet: Wallet,
-  order: StakeOrder,
-  { totalFee, signal }: Abortable & { totalFee?: PlainAmount },
-): Promise<void> {
+export async function sendStake(wallet: Wallet, order: StakeOrder, options: SendOptions): Promise<void> {
   const { pool, transactionType, call, burnt } = order;
+  const { signal } = options;
   await assertNoUnansweredSend(wallet);
   await requireIdleBattery(wallet);
-  if (burnt) await requireJettons(wallet, burnt.holding, burnt.units);
-  await requireFunds(wallet, order, totalFee);
-  if (transactionType === DEPOSIT && !isLiquid(pool)) await warnOfSmallRest(wallet, order);
+  if (burnt) await requireJettons(wallet, burnt.holding, burnt.units, { signal });
+  await requireFunds(wallet, order, options);
+  if (transactionType === DEPOSIT && !isLiquid(pool) && !signal?.aborted)
+    await warnOfSmallRest(wallet, order);
 
   const terms = await loadTerms(wallet);
   // After the seqno: a collect from another phone, made while this one asks for the passcode, then voids this one.
@@ -171,14 +173,18 @@ async function requireCollectable(wallet: Wallet, { pool, amount }: StakeOrder) 
   return ready;
 }
 
-async function requireFunds(wallet: Wallet, { pool, transactionType, call }: StakeOrder, fee?: PlainAmount) {
+async function requireFunds(
+  wallet: Wallet,
+  { pool, transactionType, call }: StakeOrder,
+  { totalFee: fee = asPlainAmount('0.1'), signal }: SendOptions,
+) {
   const emulation = await emulateCall(wallet, call).catch(() => null);
   const cost = { amount: call.amount, emulation, withRestricted: true };
   const shortfall = await findShortfall(wallet, cost);
   if (!shortfall) return;
   // Of a withdrawal's value, most comes back.
   const stakingFee = transactionType === DEPOSIT ? undefined : Number(fromNano(getWithdrawalFee(pool)));
-  cancelForShortfall(wallet, { ...shortfall, stakingFee, fee: fee ?? asPlainAmount('0.1') });
+  cancelForShortfall(wallet, { ...shortfall, stakingFee, fee }, { signal });
 }
 
 async function warnOfSmallRest({ balances }: Wallet, { pool, call }: StakeOrder) {

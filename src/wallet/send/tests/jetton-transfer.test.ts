@@ -134,6 +134,9 @@ describe('funds', () => {
     const wallet = await net.addWallet();
     const request = { ...(await prepare(wallet)), sendAmountNano: 100n * USDT + 1n };
     await expect(sendJettonBoc(wallet, request)).rejects.toThrow(CanceledActionError);
+    // Nobody is there to see it.
+    const closed = { ...request, signal: AbortSignal.abort() };
+    await expect(sendJettonBoc(wallet, closed)).rejects.toThrow(CanceledActionError);
     expect(net.seen.insufficientFunds.mock.calls).toMatchObject([
       [{ totalAmount: '100000001', balance: '100000000', currency: 'USD₮', decimals: 6 }],
     ]);

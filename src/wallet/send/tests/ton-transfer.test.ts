@@ -135,6 +135,26 @@ describe('funds', () => {
     await expect(send(wallet, { sendAmountNano: toNano(1000) })).rejects.toThrow(CanceledActionError);
   });
 
+  test('whoever has closed the screen is neither shown a shortfall nor told of a failed estimate', async () => {
+    const { wallet } = net.engine;
+    const request = { recipient: newAddress().toString(), sendAmountNano: toNano(1000) };
+    const signal = AbortSignal.abort();
+    await expect(send(wallet, { ...request, signal })).rejects.toThrow(CanceledActionError);
+    await expect(estimateTonTransferFee(wallet, { ...request, signal })).rejects.toThrow(CanceledActionError);
+
+    await net.breakRoute({ path: '/v2/wallet/emulate', status: 500 });
+    const screen = new AbortController();
+    const load = wallet.balances.load.bind(wallet.balances);
+    jest.spyOn(wallet.balances, 'load').mockImplementationOnce(() => {
+      screen.abort();
+      return load();
+    });
+    const affordable = { ...request, sendAmountNano: ONE, signal: screen.signal };
+    await expect(estimateTonTransferFee(wallet, affordable)).rejects.toThrow(CanceledActionError);
+    expect(net.seen.insufficientFunds).not.toHaveBeenCalled();
+    expect(net.seen.toast).not.toHaveBeenCalled();
+  });
+
   test("the last known balance counts when it can't be reloaded", async () => {
     const wallet = await net.addWallet(WalletContractVersion.v4R2, '1');
     await net.breakRoute({ path: '/v2/accounts/*', status: 500 });
