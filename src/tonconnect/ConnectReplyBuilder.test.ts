@@ -76,7 +76,8 @@ test('a Ledger signs the claim that is sent, and its cancellation reaches the ca
   const ask = jest.fn().mockResolvedValueOnce('signed');
   const contract = getWalletContract(WalletVersion.v4R2, publicKey, 0, WalletNetwork.mainnet);
   const wallet = { contract, isTestnet: false, signer: { obtainLedgerProof: ask } };
-  const connect = () => builder.createLedgerReplyItems(contract.address.toString(), publicKey, wallet);
+  const connect = (signal?: AbortSignal) =>
+    builder.createLedgerReplyItems(contract.address.toString(), publicKey, wallet, signal);
 
   expect(await connect()).toMatchObject([
     { proof: { ...claim, signature: 'signed' } },
@@ -87,4 +88,7 @@ test('a Ledger signs the claim that is sent, and its cancellation reaches the ca
 
   ask.mockRejectedValueOnce(new CanceledActionError());
   await expect(connect()).rejects.toThrow(CanceledActionError);
+  ask.mockClear();
+  await expect(connect(AbortSignal.abort())).rejects.toThrow(CanceledActionError);
+  expect(ask).not.toHaveBeenCalled();
 });

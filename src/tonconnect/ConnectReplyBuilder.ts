@@ -1,6 +1,7 @@
 import { sign } from '@ton/crypto';
 import { toError } from '@/utils/errors/toError';
 import { getDomainFromURL } from '@/utils/links/urls';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { Address } from '@/wallet/address/Address';
 import { getStateInit } from '@/wallet/contracts/wallet-contract';
 import { createSkyvaneInstance } from '@/wallet/indexer/createSkyvaneInstance';
@@ -88,11 +89,17 @@ export class ConnectReplyBuilder {
     return this.answerItems(account, (payload) => this.createUnsignedTonProofItem(account, payload));
   }
 
-  /** Rejects when the Ledger's sheet is closed. */
-  createLedgerReplyItems(address: string, publicKey: Uint8Array, wallet: LedgerWallet): Promise<ReplyItem[]> {
+  /** Rejects when the Ledger's sheet is closed, and asks for nothing once `signal` has aborted. */
+  createLedgerReplyItems(
+    address: string,
+    publicKey: Uint8Array,
+    wallet: LedgerWallet,
+    signal?: AbortSignal,
+  ): Promise<ReplyItem[]> {
     const account = createAddressItem(address, publicKey, getStateInit(wallet.contract), wallet.isTestnet);
     return this.answerItems(account, async (payload) => {
       const item = await this.createUnsignedTonProofItem(account, payload);
+      if (signal?.aborted) throw new CanceledActionError();
       const signature = await wallet.signer.obtainLedgerProof({
         domain: item.proof.domain.value,
         timestamp: item.proof.timestamp,

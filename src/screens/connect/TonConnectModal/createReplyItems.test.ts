@@ -1,5 +1,6 @@
 import { keyPairFromSeed } from '@ton/crypto';
 import { ConnectReplyBuilder } from '@/tonconnect/ConnectReplyBuilder';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { WalletVersion } from '@/wallet/contracts/versions';
 import { getWalletContract } from '@/wallet/contracts/wallet-contract';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
@@ -39,5 +40,7 @@ test("a Keystone's signature goes out, and what it signed does not", async () =>
     },
     expect.objectContaining({ name: 'ton_addr', address: contract.address.toRawString() }),
   ]);
-  expect(signBufferWithKeystone).toHaveBeenCalledWith(expect.anything(), 'ton-proof');
+  const closed = createHardwareItems(wallet, builder, AbortSignal.abort());
+  await expect(closed).rejects.toThrow(CanceledActionError);
+  expect(signBufferWithKeystone.mock.calls).toEqual([[expect.anything(), 'ton-proof']]);
 });

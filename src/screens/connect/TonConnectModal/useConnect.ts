@@ -59,7 +59,8 @@ export function useConnect(request: Routes['TonConnect']) {
   };
 
   const createItems = async (wallet: Wallet, notificationsEnabled: boolean) => {
-    if (wallet.isLedger || wallet.isKeystone) return createHardwareItems(wallet, replyBuilder);
+    if (wallet.isLedger || wallet.isKeystone)
+      return createHardwareItems(wallet, replyBuilder, untilClosed.current);
     const keyPair = await (await unlockVault(wallet.identifier)).getKeyPair();
     await showSuccess();
     const items = await createVaultItems(wallet, replyBuilder, keyPair);
