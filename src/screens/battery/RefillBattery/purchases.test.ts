@@ -1,3 +1,4 @@
+import { goOn } from '@/navigation/user-place';
 import { device } from '@/platform/system/device';
 import { inAppPurchases, type StorePurchase } from '@/platform/system/in-app-purchases';
 import { useToastStore } from '@/store/toast';
@@ -148,6 +149,20 @@ test('closing the passcode is a cancel, and nothing is paid without a proof', as
   unlockPort.provide(async () => ({ getKeyPair: jest.fn() }) as never);
   await buyPack(wallet, 'small_pack');
   expect([shownToast(), paid]).toEqual([FAILED, 0]);
+});
+
+test('whoever goes on before the store asks them buys nothing', async () => {
+  const { wallet, tonProof } = createWallet('a');
+  tonProof.tonProofToken = null;
+  unlockPort.provide(async () => ({ getKeyPair: jest.fn() }) as never);
+  tonProof.obtainProof.mockImplementation(async () => {
+    tonProof.tonProofToken = 'token';
+    goOn();
+  });
+  await buyPack(wallet, 'small_pack');
+  expect([shownToast(), paid]).toEqual([undefined, 0]);
+  await buyPack(wallet, 'small_pack');
+  expect(paid).toBe(1);
 });
 
 test('a purchase that is handed over before the promo code has been read still brings it', async () => {

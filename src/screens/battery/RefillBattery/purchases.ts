@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { t } from '@/i18n/translator';
+import { hasGoneOn, stayHere } from '@/navigation/user-place';
 import { device } from '@/platform/system/device';
 import { inAppPurchases, type StorePurchase } from '@/platform/system/in-app-purchases';
 import { obtainProofToken } from '@/shared/signing/obtainProofToken';
@@ -90,12 +91,17 @@ async function runAlone(task: () => Promise<void>) {
   usePurchaseStore.setState(idle);
 }
 
-/** Whoever presses again after a failure gets what they have paid for, and pays for nothing new. */
+/**
+ * Whoever presses again after a failure gets what they have paid for, and pays for nothing new. Nor does whoever has gone
+ * on before the phone's store asks them.
+ */
 export const buyPack = (wallet: Wallet, productId: string): Promise<void> =>
   runAlone(async () => {
+    const stay = stayHere('wallet');
     await obtainProofToken(wallet);
     const pending = await getOwnPending(wallet);
     const isNew = pending.length === 0;
+    if (isNew && hasGoneOn(stay)) return;
     await handOver(wallet, isNew ? await inAppPurchases.buy(productId, wallet.identifier) : pending);
   });
 
