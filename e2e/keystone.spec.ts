@@ -3,8 +3,10 @@ import { toNano } from '@ton/core';
 import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { tapUntil } from './support/gestures';
+import { holdRequests } from './support/hold-requests';
 import { createKeystone, type Keystone } from './support/keystone';
 import { openTokenPayment } from './support/links';
+import { enterPasscode, passcodePrompt } from './support/passcode';
 import { filmCodes } from './support/qr-device';
 import { readWallets } from './support/read-storage';
 import { receiveMoney } from './support/receive';
@@ -17,6 +19,12 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 async function scan(page: Page, ...codes: string[]) {
   for (const code of codes) await page.evaluate((text) => window.device.scan(text), code);
+}
+
+/** From the wallet tab to the list of ways to add a wallet. */
+async function openWays(page: Page) {
+  await tapUntil(button(page, /Switch wallet$/), button(page, 'Add wallet'));
+  await tapUntil(button(page, 'Add wallet'), button(page, /^Pair with Keystone/));
 }
 
 /** From the list of ways to add a wallet to the account that the device shows. */
@@ -98,15 +106,11 @@ test.describe('beside another wallet', () => {
     localnet,
   }) => {
     const keystone = await createKeystone();
-    const openWays = async () => {
-      await tapUntil(button(page, /Switch wallet$/), button(page, 'Add wallet'));
-      await tapUntil(button(page, 'Add wallet'), button(page, /^Pair with Keystone/));
-    };
-    await openWays();
+    await openWays(page);
     await scanAccount(page, keystone);
     await addAccount(page);
     await button(page, 'Save').click();
-    await openWays();
+    await openWays(page);
     await scanAccount(page, keystone);
     await addAccount(page);
     await expect(page.getByText('Already added')).toBeVisible();
@@ -123,5 +127,30 @@ test.describe('beside another wallet', () => {
     await button(page, 'Confirm').click();
     await confirm(page, keystone);
     await expect(shop.getByRole('status')).toHaveText(/^Paid: te6/);
+  });
+});
+
+test.describe('beside a wallet with money', () => {
+  test.use({ stored: { wallets: [{ ton: 10, isSetUp: true }] } });
+
+  test('a Keystone that is looked up slowly interrupts no payment', async ({ page, wallet }) => {
+    const keystone = await createKeystone();
+    await openWays(page);
+    await button(page, /^Pair with Keystone/).click();
+    await expect(heading(page, 'Scan QR code')).toBeVisible();
+    const lookUp = new RegExp(`/v2/accounts/(?!.*${wallet.address.hash.toString('hex')})`);
+    const release = await holdRequests(page, lookUp, 1);
+    const asked = page.waitForRequest(lookUp);
+    await scan(page, ...keystone.accountCodes);
+    const request = await asked;
+
+    const send = findSendScreen(page);
+    await send.prepare('alice.ton', '2');
+    await send.submit.click();
+    await expect(passcodePrompt(page)).toBeVisible();
+    release();
+    await request.response();
+    await enterPasscode(page);
+    await expect(send.text('Done')).toBeVisible();
   });
 });

@@ -1,8 +1,9 @@
 import { t } from '@/i18n/translator';
 import { navigate, reset } from '@/navigation/helpers';
+import { createOpenHere } from '@/navigation/open-requests';
 import { MainStackRouteNames } from '@/navigation/routes/names';
 import { interactions } from '@/platform/system/interactions';
-import { Toast } from '@/store/toast';
+import { showLoading, Toast } from '@/store/toast';
 import { KEYSTONE_SITE } from '@/utils/release';
 import { vd } from '@/wallet/vd';
 import { openNextSetupStep } from '../openNextSetupStep';
@@ -13,11 +14,11 @@ import { readAccount, type UniformResource } from './uniform-resources';
 const isAccount = expectType('crypto-hdkey');
 
 async function offerAccount(resource: UniformResource) {
-  Toast.loading();
+  const open = createOpenHere();
+  const hideLoading = showLoading(open.signal);
   try {
     const { publicKey, name, keystone } = readAccount(resource);
     const walletsInfo = await vd.getKeystoneWalletInfo(publicKey);
-    Toast.hide();
 
     const onDone = async () => {
       const added = await vd.addKeystoneWallet(publicKey, name, keystone);
@@ -25,11 +26,14 @@ async function offerAccount(resource: UniformResource) {
       reset(MainStackRouteNames.Tabs);
       Toast.show(t('choose_wallets.already_added'));
     };
+    const params = { walletsInfo, onDone };
     interactions.runAfter(() =>
-      navigate('ImportWalletStack', { screen: 'ConfirmKeystoneWallet', params: { walletsInfo, onDone } }),
+      open(() => navigate('ImportWalletStack', { screen: 'ConfirmKeystoneWallet', params })),
     );
   } catch {
     Toast.fail();
+  } finally {
+    hideLoading();
   }
 }
 
