@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Address } from '@ton/core';
+import { type Address, toNano } from '@ton/core';
 import type { Localnet } from '../localnet/server';
 import { expect, test } from './support/app';
 import { slideToConfirm, tapUntil } from './support/gestures';
@@ -280,7 +280,8 @@ test("an item's button opens its page, which knows the wallet by its proof", asy
   await look(page, 'club');
 });
 
-test('one that fails to load closes beneath the passcode of a payment', async ({ page, localnet }) => {
+/** Opens one that the wallet's list lacks, and a payment above it. The result has its load fail. */
+async function coverWhileLoading(page: Page, localnet: Localnet) {
   localnet.breakRoute({ path: '/v2/accounts/*/nfts', body: { nft_items: [] } });
   await page.reload();
   await waitUntilListening(page);
@@ -289,14 +290,34 @@ test('one that fails to load closes beneath the passcode of a payment', async ({
   const asked = page.waitForRequest('**/v2/nfts/*');
   await button(page, /^harbour-/).click();
   await asked;
-
   await openLink(page, 'ton://transfer/alice.ton?amount=2000000000');
+  await expect(findSendScreen(page).submit).toBeVisible();
+  return async () => {
+    localnet.breakRoute({ path: '/v2/nfts/*', status: 404 });
+    release();
+    await expect(text(page, 'Error load nft')).toBeVisible();
+  };
+}
+
+test('one that fails to load closes beneath the passcode of a payment', async ({ page, localnet }) => {
+  const fail = await coverWhileLoading(page, localnet);
   const send = findSendScreen(page);
   await send.submit.click();
   await expect(passcodePrompt(page)).toBeVisible();
-  localnet.breakRoute({ path: '/v2/nfts/*', status: 404 });
-  release();
-  await expect(text(page, 'Error load nft')).toBeVisible();
+  await fail();
   await enterPasscode(page);
   await expect(send.text('Done')).toBeVisible();
+});
+
+test('one that has come after all stays open beneath a payment', async ({ page, localnet, wallet }) => {
+  const fail = await coverWhileLoading(page, localnet);
+  await fail();
+  localnet.mendRoutes();
+  // Money that arrives has the wallet load its lists.
+  await localnet.chains.mainnet.fund(wallet.address, toNano(5));
+  await expect(page.getByText('Transfer domain')).toBeAttached();
+  await button(page, 'Close').click();
+  await expect(findSendScreen(page).submit).toHaveCount(0);
+  await button(page, 'Transfer domain').click();
+  await expect(findSendScreen(page).address).toBeVisible();
 });

@@ -1,4 +1,5 @@
-import { useEffect, useMemo } from 'react';
+import { useFocusEffect } from '@verdane/uikit';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useNavigation } from '@/navigation/useNavigation';
 import { mapNewNftToOldNftData, type OldNftItem } from '@/shared/collectibles/OldNftItem';
 import { Toast } from '@/store/toast';
@@ -11,16 +12,25 @@ import type { Wallet } from '@/wallet/Wallet';
 export function useNft(wallet: Wallet, address: string): OldNftItem | null {
   const raw = Address.parse(address).toRaw();
   const item = useNftsState(({ accountNfts, nfts }) => nfts[raw] ?? accountNfts[raw], [raw]);
-  const nav = useNavigation();
+  const { goBack } = useNavigation();
+  const [failed, setFailed] = useState('');
 
-  const giveUp = useEffectEvent(() => {
-    if (item) return;
+  const giveUp = useEffectEvent((asked: string) => {
+    if (item || asked !== raw) return;
     Toast.fail('Error load nft');
-    nav.goBack();
+    setFailed(asked);
   });
   useEffect(() => {
-    wallet.nfts.fetchByAddress(raw).catch(giveUp);
+    wallet.nfts.fetchByAddress(raw).catch(() => giveUp(raw));
   }, [wallet, raw]);
+
+  // Beneath another screen it may come yet, with the wallet's list.
+  const isMissing = !item && failed === raw;
+  useFocusEffect(
+    useCallback(() => {
+      if (isMissing) goBack();
+    }, [isMissing, goBack]),
+  );
 
   return useMemo(
     () => (item ? mapNewNftToOldNftData(item, wallet.address.ton.friendly) : null),
