@@ -1,0 +1,91 @@
+import type { RefObject } from 'react';
+import { t } from '@/i18n/translator';
+import { appState } from '@/platform/system/app-state';
+import { debugLog } from '@/store/debugLog';
+import { Toast } from '@/store/toast';
+import { UnlockVaultError } from '@/store/wallet/unlock';
+import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
+import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
+import { forgetNews, forgetSeenNews, readNews, tellOnNextConfirm } from '@/wallet/send/previous-send';
+import { SignerError } from '@/wallet/signer/SignerError';
+import type { Wallet } from '@/wallet/Wallet';
+import { NFTOperationError } from './NFTOperationError';
+import { type ActionFooterRef, FooterState } from './useFooterState';
+
+const DISMISSAL_DURATION_MS = 1750;
+const RETRYABLE_ERROR_DURATION_MS = 3500;
+
+/** For a sheet that was closed before: a sentence that stays, and once more before the next transfer. */
+function tellOutside(wallet: Wallet | undefined, news: SendNews) {
+  const show = news === 'paid' ? Toast.success : Toast.fail;
+  show(describeNews(news), { duration: -1 });
+  // A failed try settles nothing that may have gone through before, or has gone through meanwhile.
+  const isOutdone = news === 'unpaid' && wallet && readNews(wallet);
+  if (wallet && !isOutdone) void tellOnNextConfirm(wallet, news);
+}
+
+/** `seen` are the news from before this try. */
+function showFailure(
+  footer: ActionFooterRef | null,
+  error: unknown,
+  wallet?: Wallet,
+  seen?: ReturnType<typeof readNews>,
+) {
+  if (error instanceof CanceledActionError) return footer?.setState(FooterState.INITIAL);
+  if (error instanceof DismissedActionError) return footer?.setError(undefined, DISMISSAL_DURATION_MS);
+  if (error instanceof UnlockVaultError) {
+    Toast.fail(error.message);
+    return footer?.setState(FooterState.INITIAL);
+  }
+
+  if (wallet) forgetSeenNews(wallet, seen);
+  const isWorded =
+    error instanceof SendError || error instanceof NFTOperationError || error instanceof SignerError;
+  if (!isWorded) debugLog(error);
+  const text = (isWorded && error.message) || t('error_occurred');
+  if (!footer) {
+    const news = getNews(error);
+    return news ? tellOutside(wallet, news) : Toast.fail(text);
+  }
+
+  // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
+  const isRetryable =
+    error instanceof HttpError || (error instanceof SendError && !(error instanceof UnknownOutcomeError));
+  footer.setError(text, isRetryable ? RETRYABLE_ERROR_DURATION_MS : undefined);
+}
+
+interface Sheet {
+  wallet?: Wallet;
+  /** Holds nothing once the sheet has closed. */
+  footerRef: RefObject<ActionFooterRef | null>;
+  /** Lets the sheet close. Returns whether it is in view. */
+  leave(hasSucceeded: boolean): boolean;
+}
+
+/** Runs what the user has confirmed, and tells them the outcome. Never rejects; resolves with whether it succeeded. */
+export async function runTask(
+  task: () => Promise<unknown>,
+  { wallet, footerRef, leave }: Sheet,
+): Promise<boolean> {
+  const seen = wallet && readNews(wallet);
+  try {
+    await task();
+  } catch (error) {
+    showFailure(footerRef.current, error, wallet, seen);
+    return false;
+  }
+
+  const reloadActivity = () => wallet?.activityList.reload();
+  if (footerRef.current) {
+    const isInView = leave(true);
+    footerRef.current.setState(FooterState.SUCCESS, reloadActivity);
+    // Whoever has opened another sheet or left the app may never see it: this one closes, and the phone may end the app.
+    if (wallet && isInView && appState.current !== 'background') forgetNews(wallet);
+  } else {
+    // Without a word the user would pay again.
+    tellOutside(wallet, 'paid');
+    reloadActivity();
+  }
+  return true;
+}
