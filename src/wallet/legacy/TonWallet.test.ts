@@ -142,6 +142,8 @@ test('a lockup wallet is deployed, and tells its balances before and after', asy
   expect(await balances()).toEqual(['3', '0', '0']);
 
   const vault = await Vault.restore(identifier, mnemonic, [LockupV1]);
+  // However far the indexer lags: the order doesn't expire.
+  await network.breakRoute({ path: '/v2/status', body: { rest_online: true, indexing_latency: 900 } });
   await ton.deploy(vault);
   expect(await ton.getWalletInfo(wallet.address.ton.raw)).toMatchObject({ status: 'active' });
   expect(await balances()).toEqual([expect.stringMatching(/^2\.9/), '0', '0']);

@@ -309,7 +309,8 @@ export class TonWallet {
     });
     const boc = TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64');
     // A transfer right after it must wait for its block, since both would use the first seqno.
-    await trackSend(this.wallet, boc, () => this.provider.sendBoc(boc).then(() => true));
+    const post = () => this.provider.sendBoc(boc).then(() => true);
+    await trackSend(this.wallet, boc, post, { isTimeless: true });
     // It has paid nobody.
     forgetNews(this.wallet);
   }

@@ -1,20 +1,9 @@
 import { debugLogPort } from '../ports';
-import { TRANSFER_TTL } from '../proof/chain-clock';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
-import {
-  BatteryRefusalError,
-  IndexerLatencyError,
-  isUnanswered,
-  MessageExpiredError,
-  PartlySentError,
-  SendError,
-} from './errors';
+import { BatteryRefusalError, isUnanswered, MessageExpiredError, PartlySentError, SendError } from './errors';
 import type { Place } from './outgoing';
 import { awaitBlock, trackSend } from './track-send';
-
-/** With more lag, the indexer wouldn't show a message before it expires. */
-const MAX_LATENCY_SEC = TRANSFER_TTL - 30;
 
 /** Less than usual: after a silence the message is posted again. */
 const INDEXER_TIMEOUT_MS = 10_000;
@@ -82,9 +71,8 @@ export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<v
 }
 
 async function send(wallet: Wallet, boc: string, routes: readonly Route[], place?: Place): Promise<void> {
-  await checkIndexer(wallet);
   try {
-    await trackSend(wallet, boc, () => post(wallet, boc, routes), place);
+    await trackSend(wallet, boc, () => post(wallet, boc, routes), { place });
   } finally {
     wallet.refreshAfterSend();
   }
@@ -103,11 +91,4 @@ async function post(wallet: Wallet, boc: string, routes: readonly Route[]): Prom
   }
   if (failures.some(isUnanswered)) return false;
   throw failures.at(-1);
-}
-
-async function checkIndexer({ skyvane }: Wallet) {
-  const status = await skyvane.status.status().catch(() => null);
-  if (!status?.rest_online || status.indexing_latency > MAX_LATENCY_SEC) {
-    throw new IndexerLatencyError();
-  }
 }

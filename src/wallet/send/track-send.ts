@@ -3,7 +3,13 @@ import { delay } from '@/utils/timing/delay';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '../proof/chain-clock';
 import { type Order, readOrder } from '../transactions/readOrder';
 import type { WalletBase } from '../WalletBase';
-import { MessageExpiredError, PreviousSendError, SeqnoUsedError, UnknownOutcomeError } from './errors';
+import {
+  IndexerLatencyError,
+  MessageExpiredError,
+  PreviousSendError,
+  SeqnoUsedError,
+  UnknownOutcomeError,
+} from './errors';
 import { type OrderOutcome, readOutcome, readOutcomeWithin } from './order-outcome';
 import {
   assertNotSending,
@@ -38,6 +44,8 @@ import { getWalletSeqno } from './seqno';
 //   the same seqno, so only one of them is paid, however many were refused. The next is "Done" once the chain shows that
 //   it was this one.
 
+/** With more lag, the indexer wouldn't show a message before it expires. */
+const MAX_LATENCY_SEC = TRANSFER_TTL - 30;
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 10_000;
 const BLOCK_SEC = 5;
@@ -50,23 +58,30 @@ const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
 const GIVE_UP_SEC = 60;
 
+interface SendOptions {
+  /** If it is one of several of a request. */
+  place?: Place;
+  /** For a message that doesn't expire: it leaves however far the indexer lags. */
+  isTimeless?: boolean;
+}
+
 /**
  * Sends a signed message as the account's only one. `post` resolves with whether a service has accepted it, and rejects
- * if all refuse. Without an answer, this waits for the outcome. `place` if it is one of several of a request.
+ * if all refuse. Without an answer, this waits for the outcome.
  */
 export async function trackSend(
   wallet: WalletBase,
   boc: string,
   post: () => Promise<boolean>,
-  place?: Place,
+  options: SendOptions = {},
 ): Promise<void> {
   assertNotSending(wallet);
   const key = getAccountKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
-    const message = await prepare(wallet, readOrder(boc, wallet.version), place);
+    const message = await prepare(wallet, readOrder(boc, wallet.version), options);
     // The user hasn't seen yet that the others were paid.
-    if (place !== 'later') outdateNews(wallet);
+    if (options.place !== 'later') outdateNews(wallet);
     await remember(wallet, message);
 
     let isAccepted = false;
@@ -88,12 +103,18 @@ export async function trackSend(
   }
 }
 
+async function checkIndexer({ skyvane }: WalletBase) {
+  const status = await skyvane.status.status().catch(() => null);
+  if (!status?.rest_online || status.indexing_latency > MAX_LATENCY_SEC) throw new IndexerLatencyError();
+}
+
 /** Rejects if the message must not leave. */
 async function prepare(
   wallet: WalletBase,
   { hash, seqno, validUntil }: Order,
-  place?: Place,
+  { place, isTimeless }: SendOptions,
 ): Promise<Outgoing> {
+  if (!isTimeless) await checkIndexer(wallet);
   // First, for a seqno that was used this moment may be the work of the previous message.
   const current = await getWalletSeqno(wallet);
   const rivals = await settlePrevious(wallet, Math.max(current, seqno));

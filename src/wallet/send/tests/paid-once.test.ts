@@ -416,6 +416,16 @@ test('a lost message frees the account a day after its expiry, though the chain 
   await payTon(newAddress());
 });
 
+test('a signed transfer counts as being sent before the indexer has answered', async () => {
+  let next: Promise<unknown> = Promise.resolve();
+  meanwhile.set('/status', () => {
+    meanwhile.clear();
+    next = assertNoUnansweredSend(wallet).catch((error) => error);
+  });
+  await payTon(newAddress());
+  expect(await next).toEqual(new SendPendingError());
+});
+
 /** Signs with the account's next seqno, or another one. */
 async function signElsewhere(
   payer: Wallet,
