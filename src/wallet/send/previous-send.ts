@@ -1,3 +1,4 @@
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { useExternalState } from '../hooks/useExternalState';
 import { getCorrectedTime, readChainTime } from '../proof/chain-clock';
 import type { WalletBase } from '../WalletBase';
@@ -29,6 +30,25 @@ const DAY_SEC = 24 * 3600;
 export async function assertNoUnansweredSend(wallet: WalletBase): Promise<void> {
   assertNotSending(wallet);
   await settlePrevious(wallet);
+  assertNewsRead(wallet);
+}
+
+/** What each account's user had read when they last confirmed. */
+const confirms = new Map<string, { read: ReturnType<typeof readNews> }>();
+
+/** Call it when the user confirms, before anything else. Returns the news that they have read. */
+export function noteConfirm(wallet: WalletBase) {
+  const read = readNews(wallet);
+  confirms.set(getAccountKey(wallet), { read });
+  return read;
+}
+
+/** What has come since the user confirmed would only be told beneath the passcode prompt. */
+export function assertNewsRead(wallet: WalletBase): void {
+  const confirm = confirms.get(getAccountKey(wallet));
+  const entry = readNews(wallet);
+  const isUnread = confirm && entry && entry !== confirm.read;
+  if (isUnread && entry.news !== 'unpaid') throw new PreviousSendError(entry.news);
 }
 
 /** Refused orders that the wallet may still run, in the place of the next one. */
@@ -39,6 +59,8 @@ type Rivals = Required<Pick<Outgoing, 'refused' | 'expiry'>> & Pick<Outgoing, 'p
  * `knownSeqno` is one that the chain has shown already.
  */
 export async function settlePrevious(wallet: WalletBase, knownSeqno?: number): Promise<Rivals | undefined> {
+  const key = getAccountKey(wallet);
+  const confirm = confirms.get(key);
   const previous = await recall(wallet);
   if (!previous || previous.isInBlock) return undefined;
   const { order, answer, refused = [], expiry, place } = previous;
@@ -56,12 +78,16 @@ export async function settlePrevious(wallet: WalletBase, knownSeqno?: number): P
 
   const news = await findFreshNews(wallet, previous, outcome);
   // On a slow line, one from another sheet: it left once the user had heard of this one.
-  if (outgoing.data[getAccountKey(wallet)] && isOver(wallet, previous)) return undefined;
+  if (outgoing.data[key] && isOver(wallet, previous)) return undefined;
+  // Told now, it would come beneath the passcode prompt of a newer try. That one is refused with it, in its own sheet.
+  if (news && confirms.get(key) !== confirm) throw new CanceledActionError();
   // First, for the app may end at this moment.
   if (news) await tellOnNextConfirm(wallet, news);
   await settle(wallet, previous, outcome);
   // Whoever saw no "Done" is likely sending the same again. That is right if nothing was paid.
   if (news && (news !== 'unpaid' || isAccepted)) throw new PreviousSendError(news);
+  // Nor do these news stop it, whatever an earlier doubt makes of them.
+  if (news && confirm) confirm.read = readNews(wallet);
   return undefined;
 }
 

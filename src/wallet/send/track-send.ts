@@ -23,6 +23,7 @@ import {
   settle,
 } from './outgoing';
 import {
+  assertNewsRead,
   findNews,
   forgetNews,
   outdateNews,
@@ -118,6 +119,7 @@ async function prepare(
   // First, for a seqno that was used this moment may be the work of the previous message.
   const current = await getWalletSeqno(wallet);
   const rivals = await settlePrevious(wallet, Math.max(current, seqno));
+  if (place !== 'later') assertNewsRead(wallet);
   // Signing with another device takes its time, and a relay may accept what the chain then drops.
   if (validUntil !== null && validUntil <= getCorrectedTime()) throw new MessageExpiredError();
   // An indexer has several machines, of which some lag.

@@ -7,7 +7,13 @@ import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
-import { forgetNews, forgetSeenNews, readNews, tellOnNextConfirm } from '@/wallet/send/previous-send';
+import {
+  forgetNews,
+  forgetSeenNews,
+  noteConfirm,
+  readNews,
+  tellOnNextConfirm,
+} from '@/wallet/send/previous-send';
 import { SignerError } from '@/wallet/signer/SignerError';
 import type { Wallet } from '@/wallet/Wallet';
 import { NFTOperationError } from './NFTOperationError';
@@ -68,7 +74,7 @@ export async function runTask(
   task: () => Promise<unknown>,
   { wallet, footerRef, leave }: Sheet,
 ): Promise<boolean> {
-  const seen = wallet && readNews(wallet);
+  const seen = wallet && noteConfirm(wallet);
   try {
     await task();
   } catch (error) {

@@ -22,7 +22,13 @@ import {
 } from '../errors';
 import { sendGaslessJettonBoc } from '../jetton-transfer';
 import { getAccountKey, outgoing, phases, untold } from '../outgoing';
-import { assertNoUnansweredSend, forgetNews, lookForNews } from '../previous-send';
+import {
+  assertNoUnansweredSend,
+  forgetNews,
+  lookForNews,
+  noteConfirm,
+  tellOnNextConfirm,
+} from '../previous-send';
 import { type Send, sendBoc, sendBocWithBattery, sendInTurn } from '../send-boc';
 import { sendTonBoc } from '../ton-transfer';
 import { newAddress, setUpTransfers } from './setUpTransfers';
@@ -424,6 +430,65 @@ test('a signed transfer counts as being sent before the indexer has answered', a
   });
   await payTon(newAddress());
   expect(await next).toEqual(new SendPendingError());
+});
+
+describe('when the user has closed the sheet, and confirms again', () => {
+  let payer: Wallet;
+  beforeEach(async () => {
+    payer = await addDeployedWallet();
+    noteConfirm(payer);
+  });
+  const expectRefusalOnce = async () => {
+    // Before it is signed.
+    await expect(assertNoUnansweredSend(payer)).rejects.toThrow(new PreviousSendError('paid'));
+    noteConfirm(payer);
+    await payUnseen(payer);
+  };
+
+  async function endInTheMiddle() {
+    const ended = endOncePosted();
+    void payUnseen(payer);
+    await ended;
+    await restart();
+  }
+
+  test('the older check leaves what it finds to the newer one', async () => {
+    await endInTheMiddle();
+    meanwhile.set('/seqno', () => {
+      meanwhile.clear();
+      noteConfirm(payer);
+    });
+    await expect(assertNoUnansweredSend(payer)).rejects.toThrow(CanceledActionError);
+    expect(untold.data[getAccountKey(payer)]).toBeUndefined();
+    await expectRefusalOnce();
+  });
+
+  test('a payment that ends before the next is checked refuses that', async () => {
+    const sending = payUnseen(payer);
+    noteConfirm(payer);
+    await sending;
+    await expectRefusalOnce();
+  });
+
+  test('one that ends while the next is signed refuses that', async () => {
+    const { seqno, timeout } = await loadTerms(payer);
+    await assertNoUnansweredSend(payer);
+    await payUnseen(payer);
+    const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
+    const boc = await buildSignerBoc(payer, { seqno: seqno + 1, timeout, messages });
+    await expect(sendBoc(payer, boc, false)).rejects.toThrow(new PreviousSendError('paid'));
+  });
+
+  test('a lost one refuses nothing, though another may have gone through before', async () => {
+    await tellOnNextConfirm(payer, 'unknown');
+    noteConfirm(payer);
+    await net.breakRoute({ path: INDEXER, body: '', times: 1 });
+    await endInTheMiddle();
+    await net.chain.advance(400);
+    await untold.rehydrate();
+    noteConfirm(payer);
+    await payUnseen(payer);
+  });
 });
 
 /** Signs with the account's next seqno, or another one. */
