@@ -19,6 +19,7 @@ import { getTimeSec } from '@/utils/timing/getTimeSec';
 import { WalletContext } from '@/wallet/hooks/WalletContext';
 import { WalletNetwork } from '@/wallet/model/WalletNetwork';
 import {
+  describeNews,
   IndexerLatencyError,
   MessageExpiredError,
   PreviousSendError,
@@ -31,6 +32,7 @@ import type { Wallet } from '@/wallet/Wallet';
 import { pressListeners } from '../useTapGuard';
 import { ActionFooter, type ActionFooterProps } from './ActionFooter';
 import { NFTOperationError } from './NFTOperationError';
+import { runTask } from './runTask';
 import type { FooterTask } from './useActionFooter';
 import { FooterState } from './useFooterState';
 import { type RequestOptions, useNFTOperationState } from './useNFTOperationState';
@@ -244,7 +246,7 @@ test.each([
     'Your last transfer may have gone through. Check your history before you send again.',
   ],
 ])(
-  'after the sheet was closed, %s is told until dismissed, and on the next sheet',
+  'after the sheet was closed, %s is told until the next payment, and on its sheet',
   async (_, error, text) => {
     let finish = () => {};
     const task = () =>
@@ -257,12 +259,42 @@ test.each([
     await act(async () => finish());
     expect(useToastStore.getState()).toMatchObject({ currentToast: { message: text }, toastTimeout: null });
 
-    await render(<Sheet task={succeeding} />, { wrapper });
+    await render(<Sheet task={() => new Promise(() => {})} />, { wrapper });
     expect(screen.getByText(text)).toBeTruthy();
+    expect(useToastStore.getState().shouldHide).toBe(false);
+    await confirm();
+    expect(useToastStore.getState().shouldHide).toBe(true);
     await act(async () => forgetNews(wallet));
     expect(screen.queryByText(text)).toBeNull();
   },
 );
+
+const failing = (error: Error) => () => Promise.reject(error);
+test.each([
+  ['is running', () => new Promise(() => {}), 'unknown'],
+  ['has succeeded', async () => {}, 'unknown'],
+  ['has failed', failing(new HttpError('No')), 'unpaid'],
+  ['was called off', failing(new CanceledActionError()), 'unpaid'],
+  ['was refused, since the older one went through', failing(new PreviousSendError('paid')), 'paid'],
+] as const)('a refusal behind a closed sheet when a newer try %s', async (_, newer, news) => {
+  const sheet = { wallet, footerRef: { current: null }, leave: () => true };
+  let refuse = () => {};
+  const older = runTask(
+    () =>
+      new Promise((_resolve, reject) => {
+        refuse = () => reject(new HttpError('No'));
+      }),
+    sheet,
+  );
+  // Of whichever wallet: the sentence names none.
+  const address = { ton: { raw: news === 'paid' ? '0:12' : '0:34' } };
+  void runTask(newer, { ...sheet, wallet: { ...wallet, address } as unknown as Wallet });
+  await wait(0);
+  refuse();
+  await older;
+  expect(useToastStore.getState().currentToast?.message).toBe(describeNews(news));
+  untold.clear();
+});
 
 test.each([
   ['in view', 'nothing', 'active'],

@@ -23,21 +23,26 @@ const DISMISSAL_DURATION_MS = 1750;
 const RETRYABLE_ERROR_DURATION_MS = 3500;
 
 /** For a sheet that was closed before: a sentence that stays, and once more before the next transfer. */
-function tellOutside(wallet: Wallet | undefined, news: SendNews) {
+function tellOutside(wallet: Wallet | undefined, outcome: SendNews, isOutdated = false) {
+  // A failed try settles nothing that may have gone through before, or has gone through meanwhile.
+  const known = outcome === 'unpaid' && wallet ? readNews(wallet)?.news : undefined;
+  const latest = known ?? outcome;
+  // "Nothing was sent" would seem to speak of the newer try.
+  const news = latest === 'unpaid' && isOutdated ? 'unknown' : latest;
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  // A failed try settles nothing that may have gone through before, or has gone through meanwhile.
-  const isOutdone = news === 'unpaid' && wallet && readNews(wallet);
-  if (wallet && !isOutdone) void tellOnNextConfirm(wallet, news);
+  if (wallet && !known) void tellOnNextConfirm(wallet, news);
 }
 
-/** `seen` are the news from before this try. */
-function showFailure(
-  footer: ActionFooterRef | null,
-  error: unknown,
-  wallet?: Wallet,
-  seen?: ReturnType<typeof readNews>,
-) {
+interface Try {
+  wallet?: Wallet;
+  /** The news from before it. */
+  seen?: ReturnType<typeof readNews>;
+  /** Whether a newer one is running, or has succeeded. */
+  isOutdated: boolean;
+}
+
+function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, seen, isOutdated }: Try) {
   if (error instanceof CanceledActionError) return footer?.setState(FooterState.INITIAL);
   if (error instanceof DismissedActionError) return footer?.setError(undefined, DISMISSAL_DURATION_MS);
   if (error instanceof UnlockVaultError) {
@@ -52,7 +57,7 @@ function showFailure(
   const text = (isWorded && error.message) || t('error_occurred');
   if (!footer) {
     const news = getNews(error);
-    return news ? tellOutside(wallet, news) : Toast.fail(text);
+    return news ? tellOutside(wallet, news, isOutdated) : Toast.fail(text);
   }
 
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
@@ -60,6 +65,9 @@ function showFailure(
     error instanceof HttpError || (error instanceof SendError && !(error instanceof UnknownOutcomeError));
   footer.setError(text, isRetryable ? RETRYABLE_ERROR_DURATION_MS : undefined);
 }
+
+/** Those that haven't failed, in the order in which they were confirmed. Of all wallets: a sentence names none. */
+const tries = new Set<symbol>();
 
 interface Sheet {
   wallet?: Wallet;
@@ -75,10 +83,16 @@ export async function runTask(
   { wallet, footerRef, leave }: Sheet,
 ): Promise<boolean> {
   const seen = wallet && noteConfirm(wallet);
+  const own = Symbol();
+  tries.add(own);
+  // What an older one has left there would seem to speak of this one.
+  Toast.hide();
   try {
     await task();
   } catch (error) {
-    showFailure(footerRef.current, error, wallet, seen);
+    const isOutdated = [...tries].at(-1) !== own;
+    tries.delete(own);
+    showFailure(footerRef.current, error, { wallet, seen, isOutdated });
     return false;
   }
 
