@@ -1,8 +1,8 @@
 import { Address, beginCell, type Cell, external, storeMessage } from '@ton/core';
 import { HttpError } from '@/utils/requests/http';
-import { WalletContractVersion } from '../../model/contract-version';
-import { WalletNetwork } from '../../model/WalletNetwork';
-import type { Wallet } from '../../Wallet';
+import { WalletContractVersion } from '@/wallet/model/contract-version';
+import { WalletNetwork } from '@/wallet/model/WalletNetwork';
+import type { Wallet } from '@/wallet/Wallet';
 
 export interface FakeOrder {
   boc: string;
@@ -42,13 +42,15 @@ export class FakeNet {
   readonly events: string[] = [];
   /** The orders that the indexer's last answer showed. */
   shown: FakeOrder[] = [];
-  onPost = () => {};
+  onPost = (_: FakeOrder) => {};
   private readonly orders = new Map<string, FakeOrder>();
   private readonly accepted = new Set<FakeOrder>();
   private readonly executed: Executed[] = [];
   /** Each machine of the indexer is behind by up to so many seconds. */
   private readonly lagSec: number;
   private readonly failureRate: number;
+  /** The slowest answer takes so long. */
+  private readonly slownessMs: number;
   private readonly address = new Address(0, Buffer.alloc(32));
   private nowMs = START_SEC * 1000;
   private timers: { at: number; ring: () => void }[] = [];
@@ -62,7 +64,10 @@ export class FakeNet {
   constructor(private seed: number) {
     this.lagSec = this.pick([0, 2, 15, 50]);
     this.failureRate = this.pick([0, 0, 0.05, 0.3]);
-    this.log(`The indexer lags by ${this.lagSec} s and fails in ${100 * this.failureRate} %`);
+    this.slownessMs = this.pick([500, 500, 5000, 15_000]);
+    this.log(
+      `The indexer lags by ${this.lagSec} s, fails in ${100 * this.failureRate} %, answers in ${this.slownessMs} ms`,
+    );
     for (const _ of Array(this.pick([0, 0, 1, 3]))) this.after(1_000_000 * this.random(), this.payElsewhere);
     if (this.chance(0.3)) this.after(1_000_000 * this.random(), this.fillStorage);
   }
@@ -228,11 +233,11 @@ export class FakeNet {
   private async post(boc: string): Promise<string> {
     const order = this.orders.get(boc);
     if (!order) throw new Error('Nobody has signed this');
-    this.onPost();
+    this.onPost(order);
     await this.waitInApp(0);
     const fate = this.pick(fates);
     this.log(`Posted: ${describeOrder(order)}, ${fate}`);
-    await this.waitInApp(1000 * this.random());
+    await this.waitInApp(Math.min(2 * this.slownessMs, 10_000) * this.random());
     const isTaken = fate.startsWith('taken') && this.isTaken(order);
     if (isTaken) this.after(1000 * this.pick([1, 3, 5, 5, 8, 20, 100]), () => this.include(order));
     if (fate === 'lost' || fate === 'taken without an answer') throw new HttpError('Network Error');
@@ -248,9 +253,12 @@ export class FakeNet {
       await this.waitInApp(this.pick([300, timeoutMs]));
       throw new HttpError('Network Error');
     }
-    await this.waitInApp(500 * this.random());
+    const halfway = (this.slownessMs * this.random()) / 2;
+    await this.waitInApp(halfway);
     const seenUntil = this.now - Math.floor(this.random() * (this.lagSec + 1));
-    return read(this.executed.filter(({ at }) => at <= seenUntil));
+    const reply = read(this.executed.filter(({ at }) => at <= seenUntil));
+    await this.waitInApp(halfway);
+    return reply;
   }
 
   /** The account as the app sees it. */
@@ -259,6 +267,8 @@ export class FakeNet {
     version: WalletContractVersion.v4R2,
     pubkey: '',
     address: { ton: { raw: this.address.toRawString() } },
+    activityList: { reload() {} },
+    battery: { sendMessage: (boc: string) => this.post(boc) },
     refreshAfterSend() {},
     getWalletInfo: () => this.answer(() => ({ status: 'active' })),
     skyvane: {
