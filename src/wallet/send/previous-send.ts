@@ -47,8 +47,7 @@ export function noteConfirm(wallet: WalletBase) {
 export function assertNewsRead(wallet: WalletBase): void {
   const confirm = confirms.get(getAccountKey(wallet));
   const entry = readNews(wallet);
-  const isUnread = confirm && entry && entry !== confirm.read;
-  if (isUnread && entry.news !== 'unpaid') throw new PreviousSendError(entry.news);
+  if (confirm && entry && entry !== confirm.read) throw new PreviousSendError(entry.news);
 }
 
 /** Refused orders that the wallet may still run, in the place of the next one. */

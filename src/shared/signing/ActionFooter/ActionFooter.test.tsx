@@ -293,6 +293,8 @@ test.each([
   refuse();
   await older;
   expect(useToastStore.getState().currentToast?.message).toBe(describeNews(news));
+  // Else the newer one would be refused with it.
+  expect(untold.data[getAccountKey(wallet)]?.news).toBe(news === 'unknown' ? undefined : news);
   untold.clear();
 });
 

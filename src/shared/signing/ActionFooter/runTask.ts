@@ -31,7 +31,7 @@ function tellOutside(wallet: Wallet | undefined, outcome: SendNews, isOutdated =
   const news = latest === 'unpaid' && isOutdated ? 'unknown' : latest;
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  if (wallet && !known) void tellOnNextConfirm(wallet, news);
+  if (wallet && news === outcome) void tellOnNextConfirm(wallet, news);
 }
 
 interface Try {

@@ -121,7 +121,7 @@ class User {
     });
     await this.wait([0, 0.2, 0.5, 1, 3, 30]);
     // Whatever appears meanwhile can be read before the control takes a press.
-    for (let seen: ReturnType<typeof readNews>; readNews(net.wallet) !== seen; ) {
+    for (let seen: ReturnType<typeof readNews>; net.isAppRunning && readNews(net.wallet) !== seen; ) {
       await this.readSentence();
       seen = readNews(net.wallet);
       const isNew =
@@ -283,7 +283,7 @@ class User {
     );
     const of = this.requests.at(-1);
     const isRead = this.read?.toast === toast && this.read?.of === of;
-    if (!toast || !news || shouldHide || isRead) return;
+    if (!this.net.isAppRunning || !toast || !news || shouldHide || isRead) return;
     this.read = { toast, of };
     if (this.net.chance(0.2)) Toast.hide();
     await this.hearOfLast(news, []);
