@@ -270,19 +270,21 @@ test.each([
 );
 
 const failing = (error: Error) => () => Promise.reject(error);
+const refused = new HttpError('No');
 test.each([
-  ['is running', () => new Promise(() => {}), 'unknown'],
-  ['has succeeded', async () => {}, 'unknown'],
-  ['has failed', failing(new HttpError('No')), 'unpaid'],
-  ['was called off', failing(new CanceledActionError()), 'unpaid'],
-  ['was refused, since the older one went through', failing(new PreviousSendError('paid')), 'paid'],
-] as const)('a refusal behind a closed sheet when a newer try %s', async (_, newer, news) => {
+  ['is running', () => new Promise(() => {}), refused, 'unknown'],
+  ['has succeeded', async () => {}, refused, 'unknown'],
+  ['has succeeded, though the indexer lagged', async () => {}, new IndexerLatencyError(), 'unknown'],
+  ['has failed', failing(refused), refused, 'unpaid'],
+  ['was called off', failing(new CanceledActionError()), refused, 'unpaid'],
+  ['was refused, since the older one went through', failing(new PreviousSendError('paid')), refused, 'paid'],
+] as const)('a failure behind a closed sheet when a newer try %s', async (_, newer, failure, news) => {
   const sheet = { wallet, footerRef: { current: null }, leave: () => true };
   let refuse = () => {};
   const older = runTask(
     () =>
       new Promise((_resolve, reject) => {
-        refuse = () => reject(new HttpError('No'));
+        refuse = () => reject(failure);
       }),
     sheet,
   );

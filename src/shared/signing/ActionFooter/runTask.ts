@@ -56,7 +56,8 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, s
   if (!isWorded) debugLog(error);
   const text = (isWorded && error.message) || t('error_occurred');
   if (!footer) {
-    const news = getNews(error);
+    // Any other words would seem to speak of the newer try, too.
+    const news = getNews(error) ?? (isOutdated && error instanceof SendError ? 'unpaid' : undefined);
     return news ? tellOutside(wallet, news, isOutdated) : Toast.fail(text);
   }
 
