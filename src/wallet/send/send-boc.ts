@@ -1,3 +1,4 @@
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { debugLogPort } from '../ports';
 import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
@@ -64,6 +65,7 @@ export const sendBocThrough = (wallet: Wallet, boc: string, post: () => Promise<
 export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<void> {
   if (!isRelayEnabled()) throw new BatteryRefusalError();
   await sendBocToRelayer(wallet, boc).catch((cause) => {
+    if (cause instanceof CanceledActionError) throw cause;
     // After a silence until the expiry, too: the next try would wait as long.
     const isOver = !(cause instanceof SendError) || cause instanceof MessageExpiredError;
     throw isOver ? new BatteryRefusalError({ cause }) : cause;

@@ -452,13 +452,18 @@ describe('when the user has closed the sheet, and confirms again', () => {
     await restart();
   }
 
-  test('the older check leaves what it finds to the newer one', async () => {
+  test.each([
+    ['check', () => assertNoUnansweredSend(payer)],
+    ['transfer on the battery', (boc: string) => sendBocWithBattery(payer, boc)],
+  ])('the older %s leaves what it finds to the newer one', async (_, settle) => {
+    const messages = [internal({ to: newAddress(), value: 1n, bounce: false })];
+    const boc = await buildSignerBoc(payer, { ...(await loadTerms(payer)), messages });
     await endInTheMiddle();
-    meanwhile.set('/seqno', () => {
+    meanwhile.set('/get_time', () => {
       meanwhile.clear();
       noteConfirm(payer);
     });
-    await expect(assertNoUnansweredSend(payer)).rejects.toThrow(CanceledActionError);
+    await expect(settle(boc)).rejects.toThrow(CanceledActionError);
     expect(untold.data[getAccountKey(payer)]).toBeUndefined();
     await expectRefusalOnce();
   });
