@@ -23,6 +23,7 @@ import {
   IndexerLatencyError,
   MessageExpiredError,
   PreviousSendError,
+  SendPendingError,
   UnknownOutcomeError,
 } from '@/wallet/send/errors';
 import { getAccountKey, phases, untold } from '@/wallet/send/outgoing';
@@ -38,7 +39,7 @@ import { FooterState } from './useFooterState';
 import { type RequestOptions, useNFTOperationState } from './useNFTOperationState';
 
 const mockCloseSheet = jest.fn();
-const { forgetNews, tellOnNextConfirm } = previousSend;
+const { assertNewsRead, forgetNews, noteConfirm, tellOnNextConfirm } = previousSend;
 jest.mock('@/navigation/useNavigation', () => ({ useNavigation: () => ({ closeModal: mockCloseSheet }) }));
 jest.mock('@/navigation/routes/open');
 jest.mock('@/navigation/open-requests', () => ({
@@ -270,34 +271,64 @@ test.each([
 );
 
 const failing = (error: Error) => () => Promise.reject(error);
-const refused = new HttpError('No');
-test.each([
-  ['is running', () => new Promise(() => {}), refused, 'unknown'],
-  ['has succeeded', async () => {}, refused, 'unknown'],
-  ['has succeeded, though the indexer lagged', async () => {}, new IndexerLatencyError(), 'unknown'],
-  ['has failed', failing(refused), refused, 'unpaid'],
-  ['was called off', failing(new CanceledActionError()), refused, 'unpaid'],
-  ['was refused, since the older one went through', failing(new PreviousSendError('paid')), refused, 'paid'],
-] as const)('a failure behind a closed sheet when a newer try %s', async (_, newer, failure, news) => {
-  const sheet = { wallet, footerRef: { current: null }, leave: () => true };
-  let refuse = () => {};
-  const older = runTask(
+const closedSheet = { wallet, footerRef: { current: null }, leave: () => true };
+
+/** Confirms a payment and closes its sheet. What it returns ends the payment. */
+function startBehindClosedSheet() {
+  let settle = (_?: Error) => {};
+  const ended = runTask(
     () =>
-      new Promise((_resolve, reject) => {
-        refuse = () => reject(failure);
+      new Promise<void>((resolve, reject) => {
+        settle = (error) => (error ? reject(error) : resolve());
       }),
-    sheet,
+    closedSheet,
   );
-  // Of whichever wallet: the sentence names none.
-  const address = { ton: { raw: news === 'paid' ? '0:12' : '0:34' } };
-  void runTask(newer, { ...sheet, wallet: { ...wallet, address } as unknown as Wallet });
-  await wait(0);
-  refuse();
-  await older;
-  expect(useToastStore.getState().currentToast?.message).toBe(describeNews(news));
-  // Else the newer one would be refused with it.
-  expect(untold.data[getAccountKey(wallet)]?.news).toBe(news === 'unknown' ? undefined : news);
-  untold.clear();
+  return (error?: Error) => {
+    settle(error);
+    return ended;
+  };
+}
+
+describe('behind a closed sheet', () => {
+  afterEach(() => untold.clear());
+
+  test.each([
+    ['is running', '0:12', () => new Promise(() => {}), 'unknown', undefined],
+    ['has succeeded with another wallet', '0:34', async () => {}, 'unknown', 'unpaid'],
+    ['has failed', '0:12', failing(new HttpError('No')), 'unpaid', 'unpaid'],
+    ['was called off', '0:12', failing(new CanceledActionError()), 'unpaid', 'unpaid'],
+    ['was refused, as this one went through', '0:12', failing(new PreviousSendError('paid')), 'paid', 'paid'],
+  ] as const)('a refusal when a newer try %s', async (_, raw, newer, sentence, news) => {
+    const end = startBehindClosedSheet();
+    const address = { ton: { raw } };
+    void runTask(newer, { ...closedSheet, wallet: { ...wallet, address } as unknown as Wallet });
+    await wait(0);
+    await end(new HttpError('No'));
+    expect(useToastStore.getState().currentToast?.message).toBe(describeNews(sentence));
+    // Told to the account's own next one only, or the newer would be refused with it.
+    expect(untold.data[getAccountKey(wallet)]?.news).toBe(news);
+  });
+
+  // The second would deny a payment that is still on its way.
+  test.each([new IndexerLatencyError(), new SendPendingError()])(
+    '%s beside a newer payment',
+    async (error) => {
+      const end = startBehindClosedSheet();
+      const other = { ...wallet, address: { ton: { raw: '0:34' } } } as unknown as Wallet;
+      await runTask(async () => {}, { ...closedSheet, wallet: other });
+      await end(error);
+      expect(useToastStore.getState().currentToast?.message).toBe(describeNews('unknown'));
+      expect(untold.data[getAccountKey(wallet)]).toBeUndefined();
+    },
+  );
+
+  test('a task that ends long after its payment refuses nobody who has read the news', async () => {
+    const end = startBehindClosedSheet();
+    await tellOnNextConfirm(wallet, 'paid');
+    noteConfirm(wallet);
+    await end();
+    expect(() => assertNewsRead(wallet)).not.toThrow();
+  });
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { UnlockVaultError } from '@/store/wallet/unlock';
 import { CanceledActionError, DismissedActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { describeNews, getNews, SendError, type SendNews, UnknownOutcomeError } from '@/wallet/send/errors';
+import { getAccountKey } from '@/wallet/send/outgoing';
 import {
   forgetNews,
   forgetSeenNews,
@@ -22,27 +23,35 @@ import { type ActionFooterRef, FooterState } from './useFooterState';
 const DISMISSAL_DURATION_MS = 1750;
 const RETRYABLE_ERROR_DURATION_MS = 3500;
 
-/** For a sheet that was closed before: a sentence that stays, and once more before the next transfer. */
-function tellOutside(wallet: Wallet | undefined, outcome: SendNews, isOutdated = false) {
+type Account = string | undefined;
+
+/**
+ * For a sheet that was closed before: a sentence that stays, and once more before the next transfer. `newer` are the
+ * accounts of the tries that were confirmed since.
+ */
+function tellOutside(wallet: Wallet | undefined, outcome: SendNews, newer: readonly Account[] = []) {
+  const told = wallet && readNews(wallet)?.news;
   // A failed try settles nothing that may have gone through before, or has gone through meanwhile.
-  const known = outcome === 'unpaid' && wallet ? readNews(wallet)?.news : undefined;
-  const latest = known ?? outcome;
-  // "Nothing was sent" would seem to speak of the newer try.
-  const news = latest === 'unpaid' && isOutdated ? 'unknown' : latest;
+  const latest = (outcome === 'unpaid' && told) || outcome;
+  const isUnpaid = latest === 'unpaid';
+  // The sentence names no wallet: "Nothing was sent" would seem to speak of the newer try.
+  const news = isUnpaid && newer.length > 0 ? 'unknown' : latest;
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  if (wallet && news === outcome) void tellOnNextConfirm(wallet, news);
+  // Either would refuse a newer try of the account: news that its user has read, or that nothing was sent.
+  if (!wallet || latest === told || (isUnpaid && newer.includes(getAccountKey(wallet)))) return;
+  void tellOnNextConfirm(wallet, latest);
 }
 
 interface Try {
   wallet?: Wallet;
   /** The news from before it. */
   seen?: ReturnType<typeof readNews>;
-  /** Whether a newer one is running, or has succeeded. */
-  isOutdated: boolean;
+  /** The accounts of newer ones that are running, or have succeeded. */
+  newer: readonly Account[];
 }
 
-function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, seen, isOutdated }: Try) {
+function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, seen, newer }: Try) {
   if (error instanceof CanceledActionError) return footer?.setState(FooterState.INITIAL);
   if (error instanceof DismissedActionError) return footer?.setError(undefined, DISMISSAL_DURATION_MS);
   if (error instanceof UnlockVaultError) {
@@ -56,9 +65,11 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, s
   if (!isWorded) debugLog(error);
   const text = (isWorded && error.message) || t('error_occurred');
   if (!footer) {
+    const news = getNews(error);
+    if (news) return tellOutside(wallet, news, newer);
     // Any other words would seem to speak of the newer try, too.
-    const news = getNews(error) ?? (isOutdated && error instanceof SendError ? 'unpaid' : undefined);
-    return news ? tellOutside(wallet, news, isOutdated) : Toast.fail(text);
+    const isMistakable = newer.length > 0 && error instanceof SendError;
+    return isMistakable ? tellOutside(undefined, 'unknown') : Toast.fail(text);
   }
 
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
@@ -67,8 +78,8 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, s
   footer.setError(text, isRetryable ? RETRYABLE_ERROR_DURATION_MS : undefined);
 }
 
-/** Those that haven't failed, in the order in which they were confirmed. Of all wallets: a sentence names none. */
-const tries = new Set<symbol>();
+/** Those that haven't failed, in the order in which they were confirmed. */
+const tries = new Set<{ account: Account }>();
 
 interface Sheet {
   wallet?: Wallet;
@@ -84,16 +95,17 @@ export async function runTask(
   { wallet, footerRef, leave }: Sheet,
 ): Promise<boolean> {
   const seen = wallet && noteConfirm(wallet);
-  const own = Symbol();
+  const own = { account: wallet && getAccountKey(wallet) };
   tries.add(own);
   // What an older one has left there would seem to speak of this one.
   Toast.hide();
   try {
     await task();
   } catch (error) {
-    const isOutdated = [...tries].at(-1) !== own;
+    const confirmed = [...tries];
+    const newer = confirmed.slice(confirmed.indexOf(own) + 1).map(({ account }) => account);
     tries.delete(own);
-    showFailure(footerRef.current, error, { wallet, seen, isOutdated });
+    showFailure(footerRef.current, error, { wallet, seen, newer });
     return false;
   }
 
