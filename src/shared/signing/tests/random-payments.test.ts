@@ -3,7 +3,7 @@ import { Toast, type ToastRecord, useToastStore } from '@/store/toast';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { delay } from '@/utils/timing/delay';
 import { getTimeSec } from '@/utils/timing/getTimeSec';
-import { getTimeoutFromLiteserverSafely } from '@/wallet/proof/chain-clock';
+import { getTimeoutFromLiteserverSafely, rehydratePhoneClock } from '@/wallet/proof/chain-clock';
 import { signUnlessAborted } from '@/wallet/send/build-boc';
 import {
   BatteryRefusalError,
@@ -273,6 +273,8 @@ class User {
     Toast.clear();
     for (const state of states) state.clear();
     await outgoing.rehydrate();
+    // What the user has heard may be told again.
+    for (const payment of this.payments) if (payment.newsLeft > 0) payment.newsLeft++;
   }
 
   /** "Your last transfer …", at the top of the screen. It seems to speak of the last one, whenever it came. */
@@ -339,6 +341,9 @@ async function play(seed: number) {
     await state.clearPersist();
     state.clear();
   }
+  // Slow answers have set it, and a seed must play the same after any other.
+  await setItem('phone-clock', JSON.stringify({ secondsBehind: 0 }));
+  await rehydratePhoneClock();
   const user = new User(net);
   net.onPost = user.notePost;
   jest.mocked(storage.setItem).mockImplementation((...entry) => net.store(entry[0], () => setItem(...entry)));
