@@ -3,6 +3,7 @@ import { t } from '@/i18n/translator';
 import { asNanoAmount, type NanoAmount, type PlainAmount } from '@/utils/amounts/amount';
 import { fromNano, toNano } from '@/utils/amounts/units';
 import { Logger } from '@/utils/errors/logger';
+import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import { Address } from '../address/Address';
 import { tonAddress } from '../address/tonAddress';
@@ -62,9 +63,10 @@ const failWith = (message: string) => (cause: unknown) => {
   throw new Error(message, { cause });
 };
 
-/** A `SendError` stays: it says more, such as that the outcome is unknown. */
+/** A `SendError` stays: it says more, such as that the outcome is unknown. So does a cancellation, which says nothing. */
 function failToPublish(cause: unknown): never {
-  throw cause instanceof SendError ? cause : new Error(t('send_publish_tx_error'), { cause });
+  const isKept = cause instanceof SendError || cause instanceof CanceledActionError;
+  throw isKept ? cause : new Error(t('send_publish_tx_error'), { cause });
 }
 
 /**
