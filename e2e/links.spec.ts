@@ -98,9 +98,9 @@ test.describe('with a wallet', () => {
     await expect(page.getByRole('dialog')).toContainText(/another wallet/i);
   });
 
-  for (const [kind, link, held] of [
-    ['a transfer', 'ton://transfer/alice.ton?amount=4000000000', '**/v2/dns/alice.ton/resolve'],
-    ["a server's request", 'ton://v1/txrequest-url/shop.test/late', 'https://shop.test/late'],
+  for (const [kind, link, held, last] of [
+    ['a transfer', 'ton://transfer/alice.ton?amount=4000000000', '**/v2/dns/alice.ton/resolve', '**/seqno'],
+    ["a server's request", 'ton://v1/txrequest-url/shop.test/late', 'https://shop.test/late', '**/emulate'],
   ]) {
     test(`${kind} that comes late doesn't touch what its user has typed meanwhile`, async ({
       page,
@@ -116,7 +116,7 @@ test.describe('with a wallet', () => {
       await expect(page.getByText('Loading')).toHaveCount(0);
       await expect(send.submit).toBeEnabled();
 
-      const prepared = page.waitForResponse('**/v2/wallet/emulate');
+      const prepared = page.waitForResponse(last);
       release();
       await prepared;
       await send.confirm();
