@@ -19,6 +19,7 @@ test('a visit loads a failed history once, and no other', async () => {
   void history.load();
   await fail(0);
   await renderHook(() => useReloadOnVisit(history));
+  expect(requests).toHaveLength(2);
   await returnToApp();
   expect(requests).toHaveLength(2);
 
