@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
+import type { Assets } from '../localnet/chain';
 import { expect, test } from './support/app';
 import { slideToConfirm, tapUntil } from './support/gestures';
 import { holdRequests } from './support/hold-requests';
-import { openLink, waitUntilListening } from './support/links';
+import { inlineRequest, openLink, waitUntilListening } from './support/links';
 import { enterPasscode, passcodePrompt } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
 
@@ -56,6 +57,58 @@ test.describe('whoever gives up', () => {
       await enterPasscode(page);
       await expect(send.text('Done')).toBeVisible();
       await expect(page.getByRole('dialog')).toHaveCount(0);
+      expect(await sent()).toEqual([true]);
+    });
+  }
+});
+
+test.describe('a payment whose page is covered', () => {
+  test.use({ stored: { wallets: [{ gifts: true, isSetUp: true }] } });
+
+  const pages = {
+    'a transfer': (page: Page) => findSendScreen(page).prepare('alice.ton', '2'),
+    'a stake': async (page: Page, { pools }: Assets) => {
+      await openLink(page, `verdane://pool/${pools.liquid}`);
+      await tapUntil(button(page, 'Stake'), findSendScreen(page).amount);
+      await findSendScreen(page).amount.fill('5');
+      await button(page, 'Continue').click();
+    },
+    'a collectible': async (page: Page) => {
+      await page.getByRole('tab', { name: 'Collectibles' }).click();
+      await tapUntil(button(page, /Postcards$/), button(page, 'Transfer NFT'));
+      await button(page, 'Transfer NFT').click();
+      await findSendScreen(page).address.fill('alice.ton');
+      await button(page, 'Continue').click();
+    },
+  };
+  for (const [what, prepare] of Object.entries(pages)) {
+    test(`${what} asks for no key over another request, and can be confirmed after it`, async ({
+      page,
+      localnet,
+    }) => {
+      const sent = await watchMessages(localnet);
+      await waitUntilListening(page);
+      await prepare(page, localnet.assets.mainnet);
+      const submit = button(page, /^Confirm and/);
+      await expect(submit).toBeEnabled();
+      const release = await holdRequests(page, emulation, 1);
+      const asked = page.waitForRequest(emulation);
+      await submit.click();
+      await asked;
+
+      const messages = [{ address: `${localnet.assets.mainnet.people.alice}`, amount: '1000000' }];
+      const body = { type: 'sign-raw-payload', params: { messages } };
+      await openLink(page, inlineRequest({ version: '0', body }));
+      await expect(page.getByRole('heading', { name: 'Confirm Action' })).toBeVisible();
+      release();
+      await expect(page.getByText(/^Confirm and/)).toBeVisible();
+      await button(page, 'Close').click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      expect(await sent()).toEqual([]);
+
+      await submit.click();
+      await enterPasscode(page);
+      await expect(findSendScreen(page).text('Done')).toBeVisible();
       expect(await sent()).toEqual([true]);
     });
   }

@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createOpenHere } from '@/navigation/open-requests';
+import { usePaymentSignal } from '@/navigation/usePaymentSignal';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
-import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { BatteryRefusalError } from '@/wallet/send/errors';
 import { openInsufficientFundsModal, type ShortfallOptions } from '@/wallet/send/funds';
@@ -41,7 +41,7 @@ export function useSendCore(
   const [isSending, setSending] = useState(false);
   const newestEstimate = useRef<symbol>(undefined);
   const canUseBattery = useRef(true);
-  const untilClosed = useUnmountSignal();
+  const untilClosed = usePaymentSignal();
 
   const estimateFee = async (open = createOpenHere()) => {
     const id = Symbol();

@@ -9,9 +9,14 @@ import { getWalletSeqno } from './seqno';
 
 export const DEFAULT_SEND_MODE = SendMode.PAY_GAS_SEPARATELY | SendMode.IGNORE_ERRORS;
 
+/** Cancels a payment. That of a page also tells whether something lies over it. */
+export interface PaymentSignal extends AbortSignal {
+  isCovered?(): boolean;
+}
+
 export interface Abortable {
   /** Cancels the transfer until it is signed. After that it is sent, and its outcome reported. */
-  signal?: AbortSignal;
+  signal?: PaymentSignal;
 }
 
 export interface BuildParams extends Abortable {
@@ -30,12 +35,16 @@ export async function loadTerms(wallet: Wallet, ttl?: number) {
   return { seqno, timeout };
 }
 
-/** Checks twice: no prompt opens after an abort, and one that was open by then yields nothing. */
+/**
+ * Checks twice: no prompt opens after an abort, and one that was open by then yields nothing. Nor does a prompt open over
+ * what covers the payment's page: it would seem to belong to that.
+ */
 export async function signUnlessAborted<Signed>(
-  signal: AbortSignal | undefined,
+  signal: PaymentSignal | undefined,
   sign: () => Promise<Signed>,
+  isEstimate = false,
 ) {
-  if (signal?.aborted) throw new CanceledActionError();
+  if (signal?.aborted || (!isEstimate && signal?.isCovered?.())) throw new CanceledActionError();
   const signed = await sign();
   if (signal?.aborted) throw new CanceledActionError();
   return signed;
@@ -50,9 +59,8 @@ export async function buildSignerBoc(
   authType?: AuthType,
 ): Promise<string> {
   const signer = await wallet.signer.getSigner(isEstimate);
-  return signUnlessAborted(signal, () =>
-    TransactionService.createTransfer(wallet.contract, signer, transfer, authType),
-  );
+  const sign = () => TransactionService.createTransfer(wallet.contract, signer, transfer, authType);
+  return signUnlessAborted(signal, sign, isEstimate);
 }
 
 /** The same from a Ledger, which builds the order itself from a description. */

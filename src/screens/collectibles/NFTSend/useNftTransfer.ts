@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
+import { usePaymentSignal } from '@/navigation/usePaymentSignal';
 import { keyboard } from '@/platform/views/keyboard';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import { Toast } from '@/store/toast';
-import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { HttpError } from '@/utils/requests/http';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
@@ -71,7 +71,7 @@ export function useNftTransfer(
     [recipient?.address],
   );
 
-  const untilClosed = useUnmountSignal();
+  const untilClosed = usePaymentSignal();
 
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const send = async () => {

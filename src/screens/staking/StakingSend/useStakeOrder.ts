@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { t } from '@/i18n/translator';
+import { usePaymentSignal } from '@/navigation/usePaymentSignal';
 import { NFTOperationError } from '@/shared/signing/ActionFooter/NFTOperationError';
 import { Toast } from '@/store/toast';
 import type { PlainAmount } from '@/utils/amounts/amount';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
-import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import type { Wallet } from '@/wallet/Wallet';
@@ -40,7 +40,7 @@ export function useStakeOrder(
   const [totalFee, setTotalFee] = useState<PlainAmount>();
   const [isPreparing, setPreparing] = useState(isComplete);
   const [isSending, setSending] = useState(false);
-  const untilClosed = useUnmountSignal();
+  const untilClosed = usePaymentSignal();
 
   const prepare = async () => {
     setPreparing(true);

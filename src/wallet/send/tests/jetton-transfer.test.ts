@@ -106,6 +106,9 @@ test.each([
     MismatchError,
   );
   await expect(sendJettonBoc(wallet, wrong)).rejects.toThrow(MismatchError);
+  // Its page may be free again when it is signed.
+  const signal = Object.assign(new AbortController().signal, { isCovered: () => true });
+  await expect(sendJettonBoc(wallet, { ...wrong, signal })).rejects.toThrow(MismatchError);
   await expect(sendGaslessJettonBoc(wallet, { ...wrong, commission: 1n })).rejects.toThrow(MismatchError);
   expect(net.seen.signing).not.toHaveBeenCalled();
 });
