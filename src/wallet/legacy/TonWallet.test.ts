@@ -4,6 +4,7 @@ import { mintJetton } from '../../../localnet/chain';
 import { externalMessage } from '../../../localnet/chain/sign-transfer';
 import { config } from '../config/config';
 import { WalletContractVersion } from '../model/contract-version';
+import { noteConfirm, readNews, tellOnNextConfirm } from '../send/previous-send';
 import { newAddress, setUpTransfers } from '../send/tests/setUpTransfers';
 import { TEST_PASSCODE } from '../testing/startTestEngine';
 import { vd } from '../vd';
@@ -144,7 +145,11 @@ test('a lockup wallet is deployed, and tells its balances before and after', asy
   const vault = await Vault.restore(identifier, mnemonic, [LockupV1]);
   // However far the indexer lags: the order doesn't expire.
   await network.breakRoute({ path: '/v2/status', body: { rest_online: true, indexing_latency: 900 } });
+  // Its button shows no news.
+  noteConfirm(wallet);
+  await tellOnNextConfirm(wallet, 'unpaid');
   await ton.deploy(vault);
+  expect(readNews(wallet)?.news).toBe('unpaid');
   expect(await ton.getWalletInfo(wallet.address.ton.raw)).toMatchObject({ status: 'active' });
   expect(await balances()).toEqual([expect.stringMatching(/^2\.9/), '0', '0']);
   await expect((await open(network.engine.wallet)).deploy(vault)).rejects.toThrow('Wallet is not lockup');

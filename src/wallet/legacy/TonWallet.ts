@@ -29,7 +29,8 @@ import { InsufficientFundsError, SendError } from '../send/errors';
 import { type Cost, findShortfall } from '../send/funds';
 import { loadInscriptionCarrier } from '../send/inscription-transfer';
 import { buildJettonTransferBoc, type JettonTransferParams } from '../send/jetton-transfer';
-import { assertNoUnansweredSend, forgetNews } from '../send/previous-send';
+import { getAccountKey, untold } from '../send/outgoing';
+import { assertNoUnansweredSend, readNews } from '../send/previous-send';
 import { sendBoc, sendBocWithBattery } from '../send/send-boc';
 import { buildTonTransferBoc, type TonTransferParams } from '../send/ton-transfer';
 import { trackSend } from '../send/track-send';
@@ -312,9 +313,10 @@ export class TonWallet {
     const boc = TransactionService.externalMessage(contract, 0, order).toBoc().toString('base64');
     // A transfer right after it must wait for its block, since both would use the first seqno.
     const post = () => this.provider.sendBoc(boc).then(() => true);
+    const unheard = readNews(this.wallet);
     await trackSend(this.wallet, boc, post, { isTimeless: true });
-    // It has paid nobody.
-    forgetNews(this.wallet);
+    // It has paid nobody, and nobody could read the news of the last transfer.
+    untold.set({ [getAccountKey(this.wallet)]: unheard });
   }
 
   private lookUp(address: string): Promise<Account> {

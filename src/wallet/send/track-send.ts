@@ -62,7 +62,10 @@ const GIVE_UP_SEC = 60;
 interface SendOptions {
   /** If it is one of several of a request. */
   place?: Place;
-  /** For a message that doesn't expire: it leaves however far the indexer lags. */
+  /**
+   * For the order that deploys a lockup wallet. It doesn't expire, so it leaves however far the indexer lags, and its
+   * button shows no news that could be read.
+   */
   isTimeless?: boolean;
 }
 
@@ -82,7 +85,7 @@ export async function trackSend(
   try {
     const message = await prepare(wallet, readOrder(boc, wallet.version), options);
     // The user hasn't seen yet that the others were paid.
-    if (options.place !== 'later') outdateNews(wallet);
+    if (options.place !== 'later' && !options.isTimeless) outdateNews(wallet);
     await remember(wallet, message);
 
     let isAccepted = false;
@@ -119,7 +122,7 @@ async function prepare(
   // First, for a seqno that was used this moment may be the work of the previous message.
   const current = await getWalletSeqno(wallet);
   const rivals = await settlePrevious(wallet, Math.max(current, seqno));
-  if (place !== 'later') assertNewsRead(wallet);
+  if (place !== 'later' && !isTimeless) assertNewsRead(wallet);
   // Signing with another device takes its time, and a relay may accept what the chain then drops.
   if (validUntil !== null && validUntil <= getCorrectedTime()) throw new MessageExpiredError();
   // An indexer has several machines, of which some lag.
