@@ -322,9 +322,12 @@ describe('behind a closed sheet', () => {
     },
   );
 
-  test('a task that ends long after its payment refuses nobody who has read the news', async () => {
+  test.each([
+    ['has read the news', () => tellOnNextConfirm(wallet, 'paid')],
+    ['has paid another since', () => runTask(async () => {}, closedSheet).then(() => forgetNews(wallet))],
+  ])('a task that ends long after its payment refuses nobody who %s', async (_, goOn) => {
     const end = startBehindClosedSheet();
-    await tellOnNextConfirm(wallet, 'paid');
+    await goOn();
     noteConfirm(wallet);
     await end();
     expect(() => assertNewsRead(wallet)).not.toThrow();

@@ -29,7 +29,7 @@ type Account = string | undefined;
  * For a sheet that was closed before: a sentence that stays, and once more before the next transfer. `newer` are the
  * accounts of the tries that were confirmed since.
  */
-function tellOutside(wallet: Wallet | undefined, outcome: SendNews, newer: readonly Account[] = []) {
+function tellOutside(wallet: Wallet | undefined, outcome: SendNews, newer: readonly Account[]) {
   const told = wallet && readNews(wallet)?.news;
   // A failed try settles nothing that may have gone through before, or has gone through meanwhile.
   const latest = (outcome === 'unpaid' && told) || outcome;
@@ -38,8 +38,8 @@ function tellOutside(wallet: Wallet | undefined, outcome: SendNews, newer: reado
   const news = isUnpaid && newer.length > 0 ? 'unknown' : latest;
   const show = news === 'paid' ? Toast.success : Toast.fail;
   show(describeNews(news), { duration: -1 });
-  // Either would refuse a newer try of the account: news that its user has read, or that nothing was sent.
-  if (!wallet || latest === told || (isUnpaid && newer.includes(getAccountKey(wallet)))) return;
+  // Either would refuse a newer try of the account: news that its user has read, or those of an older transfer.
+  if (!wallet || latest === told || (latest !== 'unknown' && newer.includes(getAccountKey(wallet)))) return;
   void tellOnNextConfirm(wallet, latest);
 }
 
@@ -69,7 +69,7 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, s
     if (news) return tellOutside(wallet, news, newer);
     // Any other words would seem to speak of the newer try, too.
     const isMistakable = newer.length > 0 && error instanceof SendError;
-    return isMistakable ? tellOutside(undefined, 'unknown') : Toast.fail(text);
+    return isMistakable ? tellOutside(undefined, 'unknown', newer) : Toast.fail(text);
   }
 
   // After an unknown outcome a second try might pay twice. A failed request, though, has sent nothing.
@@ -99,11 +99,11 @@ export async function runTask(
   tries.add(own);
   // What an older one has left there would seem to speak of this one.
   Toast.hide();
+  const findNewer = () => [...tries].slice([...tries].indexOf(own) + 1).map(({ account }) => account);
   try {
     await task();
   } catch (error) {
-    const confirmed = [...tries];
-    const newer = confirmed.slice(confirmed.indexOf(own) + 1).map(({ account }) => account);
+    const newer = findNewer();
     tries.delete(own);
     showFailure(footerRef.current, error, { wallet, seen, newer });
     return false;
@@ -117,7 +117,7 @@ export async function runTask(
     if (wallet && isInView && appState.current !== 'background') forgetNews(wallet);
   } else {
     // Without a word the user would pay again.
-    tellOutside(wallet, 'paid');
+    tellOutside(wallet, 'paid', findNewer());
     reloadActivity();
   }
   return true;
