@@ -295,6 +295,7 @@ describe('behind a closed sheet', () => {
   test.each([
     ['is running', '0:12', () => new Promise(() => {}), 'unknown', undefined],
     ['has succeeded with another wallet', '0:34', async () => {}, 'unknown', 'unpaid'],
+    ['may have succeeded with another', '0:34', failing(new UnknownOutcomeError()), 'unknown', 'unpaid'],
     ['has failed', '0:12', failing(new HttpError('No')), 'unpaid', 'unpaid'],
     ['was called off', '0:12', failing(new CanceledActionError()), 'unpaid', 'unpaid'],
     ['was refused, as this one went through', '0:12', failing(new PreviousSendError('paid')), 'paid', 'paid'],

@@ -47,7 +47,7 @@ interface Try {
   wallet?: Wallet;
   /** The news from before it. */
   seen?: ReturnType<typeof readNews>;
-  /** The accounts of newer ones that are running, or have succeeded. */
+  /** The accounts of newer ones that may be paid, or were. */
   newer: readonly Account[];
 }
 
@@ -78,7 +78,7 @@ function showFailure(footer: ActionFooterRef | null, error: unknown, { wallet, s
   footer.setError(text, isRetryable ? RETRYABLE_ERROR_DURATION_MS : undefined);
 }
 
-/** Those that haven't failed, in the order in which they were confirmed. */
+/** Those that may be paid, or were, in the order in which they were confirmed. */
 const tries = new Set<{ account: Account }>();
 
 interface Sheet {
@@ -104,7 +104,7 @@ export async function runTask(
     await task();
   } catch (error) {
     const newer = findNewer();
-    tries.delete(own);
+    if (!(error instanceof UnknownOutcomeError)) tries.delete(own);
     showFailure(footerRef.current, error, { wallet, seen, newer });
     return false;
   }
