@@ -72,7 +72,7 @@ export const openAnyway: Open = async (show) => {
   return openInTurn(show, 'app');
 };
 
-/** For what is asked for now. */
+/** For what a link, a page or an app asks for now. A press in the wallet takes `createOpenHere`. */
 export function createOpen(isFromPage = false): Open & { signal: AbortSignal } {
   const signal = stayHere(isFromPage ? 'page' : 'outside');
   const open = async (show: () => unknown) => {
