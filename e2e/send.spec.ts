@@ -4,7 +4,7 @@ import { WalletContractV4 } from '@ton/ton';
 import type { Localnet } from '../localnet/server';
 import { test as base, expect, findBarriers } from './support/app';
 import { holdRequests } from './support/hold-requests';
-import { enterPasscode } from './support/passcode';
+import { enterPasscode, passcodePrompt } from './support/passcode';
 import { findSendScreen, watchMessages } from './support/send';
 import { makeWallet, type StoredWallet, storeWallets } from './support/stored-wallets';
 import { themeItem } from './support/themes';
@@ -136,6 +136,38 @@ test('everything is sent, after a question', async ({
 
   await expect(sentRows(page)).toHaveText([/−\s9\.99 TON/]);
   expect(await balanceOf(localnet, wallet)).toBe(0n);
+  expect(await sent()).toEqual([true]);
+});
+
+test('late income is not sent along', async ({ page, localnet, wallet, send, friend, sent }) => {
+  const proceed = page.getByRole('alertdialog').getByRole('button', { name: 'Continue' });
+  const income = () => localnet.chains.mainnet.fund(wallet.address, toNano(150));
+  await send.address.fill(friend.friendly);
+  await send.continue.click();
+  await send.button('MAX').click();
+  await send.continue.click();
+  await expect(send.button(/^Amount ≈\s9\.99\d+ TON/)).toBeVisible();
+
+  await send.submit.click();
+  await expect(proceed).toBeVisible();
+  await income();
+  await proceed.click();
+  await expect(send.text(/Nothing was sent\.$/)).toBeVisible();
+  await expect(send.button(/^Amount ≈\s159\.99\d+ TON/)).toBeVisible();
+
+  await send.submit.click();
+  await proceed.click();
+  await expect(passcodePrompt(page)).toBeVisible();
+  await income();
+  await enterPasscode(page);
+  await expect(send.text(/Nothing was sent\.$/)).toBeVisible();
+  await expect(send.button(/^Amount ≈\s309\.99\d+ TON/)).toBeVisible();
+  expect(await sent()).toEqual([]);
+
+  await send.submit.click();
+  await proceed.click();
+  await enterPasscode(page);
+  await expect(sentRows(page)).toHaveText([/−\s309\.99 TON/]);
   expect(await sent()).toEqual([true]);
 });
 

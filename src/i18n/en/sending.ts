@@ -43,7 +43,7 @@ export const sending = {
   send_gasless_amount_too_small: "The amount doesn't cover the fee",
   send_gasless_unavailable: "The fee can't be paid with this token now. Try again later.",
   send_message_expired: 'Nothing was sent. Try again.',
-  send_mismatch: 'This transfer would move something other than what was shown. Nothing was signed.',
+  send_mismatch: 'This transfer would move something other than what was shown. Nothing was sent.',
   send_outcome_unknown: 'No answer from the network. Check your history before you send again.',
   send_previous_accepted: 'Your last transfer went through. Check your history before you send again.',
   send_previous_failed: "Your last transfer didn't go through. Nothing was sent.",

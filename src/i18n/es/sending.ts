@@ -46,7 +46,7 @@ export const sending: Translation<typeof english> = {
   send_gasless_amount_too_small: 'El importe no cubre la comisión',
   send_gasless_unavailable: 'Ahora no se puede pagar la comisión con este token. Inténtalo más tarde.',
   send_message_expired: 'No se ha enviado nada. Inténtalo de nuevo.',
-  send_mismatch: 'Esta transferencia movería algo distinto de lo mostrado. No se ha firmado nada.',
+  send_mismatch: 'Esta transferencia movería algo distinto de lo mostrado. No se ha enviado nada.',
   send_outcome_unknown: 'La red no responde. Revisa tu historial antes de volver a enviar.',
   send_previous_accepted: 'Tu última transferencia se realizó. Revisa tu historial antes de volver a enviar.',
   send_previous_failed: 'Tu última transferencia no se realizó. No se ha enviado nada.',

@@ -46,7 +46,7 @@ export const sending: Translation<typeof english> = {
   send_gasless_amount_too_small: 'Tutar ücreti karşılamıyor',
   send_gasless_unavailable: 'Ücret şu anda bu tokenla ödenemiyor. Daha sonra tekrar deneyin.',
   send_message_expired: 'Hiçbir şey gönderilmedi. Tekrar deneyin.',
-  send_mismatch: 'Bu transfer gösterilenden başka bir şeyi aktaracaktı. Hiçbir şey imzalanmadı.',
+  send_mismatch: 'Bu transfer gösterilenden başka bir şeyi aktaracaktı. Hiçbir şey gönderilmedi.',
   send_outcome_unknown: 'Ağdan yanıt yok. Yeniden göndermeden önce geçmişinizi kontrol edin.',
   send_previous_accepted: 'Son transferiniz gerçekleşti. Yeniden göndermeden önce geçmişinizi kontrol edin.',
   send_previous_failed: 'Son transferiniz gerçekleşmedi. Hiçbir şey gönderilmedi.',

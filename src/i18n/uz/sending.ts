@@ -48,7 +48,7 @@ export const sending: Translation<typeof english> = {
   send_gasless_unavailable:
     "Komissiyani hozir bu token bilan to'lab bo'lmaydi. Keyinroq qayta urinib ko'ring.",
   send_message_expired: "Hech narsa yuborilmadi. Qayta urinib ko'ring.",
-  send_mismatch: "Bu o'tkazma ko'rsatilganidan boshqa narsani yuborar edi. Hech narsa imzolanmadi.",
+  send_mismatch: "Bu o'tkazma ko'rsatilganidan boshqa narsani yuborar edi. Hech narsa yuborilmadi.",
   send_outcome_unknown: "Tarmoqdan javob yo'q. Qayta yuborishdan oldin tarixingizni tekshiring.",
   send_previous_accepted:
     "Oxirgi o'tkazmangiz amalga oshdi. Qayta yuborishdan oldin tarixingizni tekshiring.",

@@ -44,7 +44,7 @@ export const sending: Translation<typeof english> = {
   send_gasless_amount_too_small: '金额不足以支付费用',
   send_gasless_unavailable: '现在无法用此代币支付费用。请稍后重试。',
   send_message_expired: '没有发送任何内容。请重试。',
-  send_mismatch: '这笔转账会转移与所示不同的内容。没有签名。',
+  send_mismatch: '这笔转账会转移与所示不同的内容。没有发送任何内容。',
   send_outcome_unknown: '网络没有响应。再次发送前，请查看您的历史记录。',
   send_previous_accepted: '您的上一笔转账已成功。再次发送前，请查看您的历史记录。',
   send_previous_failed: '您的上一笔转账未成功。没有发送任何内容。',

@@ -42,7 +42,8 @@ function Steps({ wallet, params, road, withTron }: SendFlowProps & { wallet: Wal
   const held = useCurrencyToSend(inputs.currency, inputs.tokenType, inputs.currencyAdditionalParams);
   const token = isOnTron ? { ...held, ...tronUsdt } : held;
   const price = useTokenPrice(getRateKey(inputs));
-  const { quote, isPreparing, isSending, estimateFee, sendBoc } = useSendCore(wallet, inputs, {
+  const draft = { ...inputs, balance: token.balance };
+  const { quote, isPreparing, isSending, estimateFee, sendBoc } = useSendCore(wallet, draft, {
     road,
     initialQuote: { ...params, fee: params.fee ?? unknownFee.fee },
     onEstimated: () => steps.goTo(SendSteps.CONFIRM),
@@ -69,7 +70,7 @@ function Steps({ wallet, params, road, withTron }: SendFlowProps & { wallet: Wal
     <Modal>
       <SendNavBar
         step={steps.currentStep}
-        draft={inputs}
+        draft={draft}
         hasWayBack={steps.hasWayBack}
         onBackPress={steps.goBack}
       />
@@ -112,7 +113,7 @@ function Steps({ wallet, params, road, withTron }: SendFlowProps & { wallet: Wal
           {({ active }) => (
             <ConfirmStep
               active={active}
-              draft={inputs}
+              draft={draft}
               token={token}
               quote={quote}
               isPreparing={isPreparing}

@@ -19,6 +19,10 @@ const readAmount = ({ value }: AmountValue) => toBN(parseLocaleNumber(value));
 
 export const isSendingAllTon = ({ tokenType, amount }: Spending) => tokenType === TokenType.TON && amount.all;
 
+/** What leaves. The chain sends what is there by then, so a send-all follows the balance and not what MAX once entered. */
+export const getLeavingAmount = (spending: Spending) =>
+  isSendingAllTon(spending) ? spending.balance : parseLocaleNumber(spending.amount.value);
+
 export const approximately = (text: string) => `≈${THIN_SPACE}${text}`;
 
 /**
@@ -33,13 +37,11 @@ export function isAmountReady({ amount, balance, tokenType }: Spending, isLockup
 
 /** What arrives. Whoever sends all of the token that pays the fee sends that much less. */
 export function getArrivingAmount(spending: Spending, { fee, customFeeCurrency }: FeeQuote): PlainAmount {
-  const { amount, balance, currency } = spending;
-  const lessFee = (total: BigNumber) => asPlainAmount(BigNumber.max(total.minus(fee), 0));
-
-  // The chain sends what is there by then, so this follows the balance and not what MAX once entered.
-  if (isSendingAllTon(spending)) return lessFee(toBN(balance));
-  const paysOwnFee = amount.all && compareAddresses(currency, customFeeCurrency?.jetton_master);
-  return paysOwnFee ? lessFee(readAmount(amount)) : asPlainAmount(readAmount(amount));
+  const { amount, currency } = spending;
+  const leaving = toBN(getLeavingAmount(spending));
+  const paysOwnFee =
+    isSendingAllTon(spending) || (amount.all && compareAddresses(currency, customFeeCurrency?.jetton_master));
+  return asPlainAmount(paysOwnFee ? BigNumber.max(leaving.minus(fee), 0) : leaving);
 }
 
 export function exceedsLiquidBalance({ tokenType, amount, balance }: Spending, { fee }: FeeQuote) {

@@ -27,6 +27,7 @@ const draftOf = (amount: string, change: Partial<TransferDraft> = {}): TransferD
   recipient: { blockchain: 'ton', address: friend.toString() },
   recipientAccountInfo: null,
   amount: toAmountValue(asPlainAmount(amount)),
+  balance: asPlainAmount('10'),
   comment: '',
   isCommentEncrypted: false,
   ...change,

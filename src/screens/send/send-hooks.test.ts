@@ -54,7 +54,8 @@ async function setUp({ isMnemonic = true } = {}) {
     (step: SendSteps) => {
       const inputs = useSendInputHandlers(wallet, { address: ANN, amount: asPlainAmount('1') }, step);
       const initialQuote = { fee: asPlainAmount('0.5'), isBattery: true };
-      return { ...inputs, ...useSendCore(wallet, inputs, { road, initialQuote, onEstimated }) };
+      const draft = { ...inputs, balance: asPlainAmount('1') };
+      return { ...inputs, ...useSendCore(wallet, draft, { road, initialQuote, onEstimated }) };
     },
     { initialProps: SendSteps.ADDRESS },
   );

@@ -26,6 +26,7 @@ const createDraft = (fields: Partial<TransferDraft>): TransferDraft => ({
   ...to(newAddress()),
   recipientAccountInfo: null,
   amount: toAmountValue(asPlainAmount('1')),
+  balance: asPlainAmount('10'),
   comment: '',
   isCommentEncrypted: false,
   ...fields,

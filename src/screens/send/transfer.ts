@@ -1,12 +1,10 @@
 import { t } from '@/i18n/translator';
-import type { AmountValue } from '@/shared/components/AmountInput/useAmountField';
 import { checkTransfer } from '@/shared/recipient/checkTransfer';
 import type { RecipientAccountInfo, SendRecipient } from '@/shared/recipient/types';
 import type { PlainAmount } from '@/utils/amounts/amount';
-import { parseLocaleNumber } from '@/utils/amounts/input';
 import { toNano } from '@/utils/amounts/units';
 import { BatterySupportedTransaction } from '@/wallet/battery/BatteryManager';
-import { type SendAsset, TokenType } from '@/wallet/model/TokenType';
+import { TokenType } from '@/wallet/model/TokenType';
 import { createCommentPayload, createEstimatePayload } from '@/wallet/send/comment-payload';
 import type { TransferFeeEstimate } from '@/wallet/send/estimate';
 import type { ShortfallOptions } from '@/wallet/send/funds';
@@ -20,15 +18,15 @@ import {
 } from '@/wallet/send/jetton-transfer';
 import { estimateTonTransferFee, sendTonBoc } from '@/wallet/send/ton-transfer';
 import type { Wallet } from '@/wallet/Wallet';
+import { getLeavingAmount, type Spending } from './amounts';
 import type { FeeQuote } from './fee-quote';
 import { findInscription, findJetton } from './useCurrencyToSend';
 
-/** Everything that the user has entered. */
-export interface TransferDraft extends SendAsset {
+/** Everything that the user has entered, and the balance that they were shown with it. */
+export interface TransferDraft extends Spending {
   recipient: SendRecipient | null;
   recipientAccountInfo: RecipientAccountInfo | null;
   setRecipientAccountInfo?(info: RecipientAccountInfo): void;
-  amount: AmountValue;
   comment: string;
   isCommentEncrypted: boolean;
   encryptedCommentPrivateKey?: Uint8Array | null;
@@ -45,7 +43,7 @@ function getRecipient({ recipient }: TransferDraft) {
 
 const describeTon = (draft: TransferDraft, decimals?: number) => ({
   recipient: getRecipient(draft),
-  sendAmountNano: toUnits(parseLocaleNumber(draft.amount.value), decimals),
+  sendAmountNano: toUnits(getLeavingAmount(draft), decimals),
   isSendAll: draft.amount.all,
 });
 

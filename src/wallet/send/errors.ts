@@ -128,7 +128,7 @@ export class GaslessError extends SendError {
   override name = 'GaslessError';
 }
 
-/** What the services say would move isn't what the user confirmed. Nothing was signed. */
+/** What would move isn't what the user confirmed. Nothing was sent. */
 export class MismatchError extends SendError {
   override name = 'MismatchError';
   constructor() {

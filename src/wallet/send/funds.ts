@@ -5,10 +5,12 @@ import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import type { MessageConsequences } from '../indexer/replies/events';
 import type { JettonBalanceModel } from '../managers/JettonBalanceModel';
 import { isMarkedUnverified } from '../managers/token-trust';
+import { POINT_ONE_TON } from '../model/ton-constants';
 import { debugLogPort, openSheetPort } from '../ports';
 import type { Wallet } from '../Wallet';
 import type { Abortable } from './build-boc';
 import { getFee, getTransactionFee } from './emulate-boc';
+import { MismatchError } from './errors';
 
 // The chain accepts a transfer that the wallet can't cover: it takes the fee and sends nothing.
 
@@ -65,6 +67,18 @@ export async function findShortfall(wallet: Wallet, cost: Cost): Promise<Shortfa
 export async function requireFunds(wallet: Wallet, cost: Cost): Promise<void> {
   const shortfall = await findShortfall(wallet, cost);
   if (shortfall) cancelForShortfall(wallet, shortfall, cost);
+}
+
+/** For a send-all, which takes whatever is there by then. A little may change: an earlier token transfer returns its excess. */
+export async function requireShownBalance(
+  wallet: Wallet,
+  shown: bigint,
+  { signal }: Abortable = {},
+): Promise<void> {
+  const { ton } = (await loadBalances(wallet)) ?? wallet.balances.state.data;
+  const change = nano(ton) - shown;
+  if (change <= POINT_ONE_TON && change >= -POINT_ONE_TON) return;
+  throw signal?.aborted ? new CanceledActionError() : new MismatchError();
 }
 
 /** As `requireFunds`, for an amount in the jetton's smallest units. */

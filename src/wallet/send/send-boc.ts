@@ -4,7 +4,7 @@ import type { Wallet } from '../Wallet';
 import { isRelayEnabled } from './emulate-boc';
 import { BatteryRefusalError, isUnanswered, MessageExpiredError, PartlySentError, SendError } from './errors';
 import type { Place } from './outgoing';
-import { awaitBlock, trackSend } from './track-send';
+import { awaitBlock, type SendOptions, trackSend } from './track-send';
 
 /** Less than usual: after a silence the message is posted again. */
 const INDEXER_TIMEOUT_MS = 10_000;
@@ -20,8 +20,8 @@ const viaIndexer: Route = ({ skyvane }, boc) =>
  * Sends a signed message: through the battery's relay if allowed, else, or when that fails, through the indexer.
  * Without an answer it stays pending until the outcome is known, which may take the message's lifetime.
  */
-export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true) =>
-  send(wallet, boc, attemptWithRelayer && isRelayEnabled() ? [viaRelay, viaIndexer] : [viaIndexer]);
+export const sendBoc = (wallet: Wallet, boc: string, attemptWithRelayer = true, options?: SendOptions) =>
+  send(wallet, boc, attemptWithRelayer && isRelayEnabled() ? [viaRelay, viaIndexer] : [viaIndexer], options);
 
 export type Send = (boc: string) => Promise<void>;
 
@@ -39,7 +39,7 @@ export async function sendInTurn(
   for (const [done, step] of steps.entries()) {
     try {
       await step(async (boc) => {
-        await send(wallet, boc, [viaIndexer], place);
+        await send(wallet, boc, [viaIndexer], { place });
         place = 'later';
       });
       if (awaitsLast || done < steps.length - 1) await awaitBlock(wallet);
@@ -72,9 +72,9 @@ export async function sendBocWithBattery(wallet: Wallet, boc: string): Promise<v
   });
 }
 
-async function send(wallet: Wallet, boc: string, routes: readonly Route[], place?: Place): Promise<void> {
+async function send(wallet: Wallet, boc: string, routes: readonly Route[], options?: SendOptions) {
   try {
-    await trackSend(wallet, boc, () => post(wallet, boc, routes), { place });
+    await trackSend(wallet, boc, () => post(wallet, boc, routes), options);
   } finally {
     wallet.refreshAfterSend();
   }

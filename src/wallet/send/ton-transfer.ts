@@ -16,7 +16,7 @@ import {
 } from './build-boc';
 import { emulateBoc, emulateWithAmpleBalance, getFee, getWholeFee } from './emulate-boc';
 import { reportFailedEstimate, type TransferFeeEstimate } from './estimate';
-import { type Cost, requireFunds, type ShortfallOptions } from './funds';
+import { type Cost, requireFunds, requireShownBalance, type ShortfallOptions } from './funds';
 import { assertNoUnansweredSend } from './previous-send';
 import { sendBoc } from './send-boc';
 
@@ -24,6 +24,7 @@ const SEND_ALL_MODE = SendMode.CARRY_ALL_REMAINING_BALANCE | SendMode.IGNORE_ERR
 
 export interface TonTransferRequest extends ShortfallOptions {
   recipient: string;
+  /** For a send-all, the balance that was shown. */
   sendAmountNano: bigint;
   isSendAll?: boolean;
   /** A text comment or an encrypted one. */
@@ -61,8 +62,12 @@ export async function sendTonBoc(wallet: Wallet, request: TonTransferRequest): P
   await assertNoUnansweredSend(wallet);
   const params = await prepare(wallet, request);
   await checkFunds(wallet, request, await emulate(wallet, request, params).catch(() => null));
+  const { isSendAll, sendAmountNano } = request;
+  if (isSendAll) await requireShownBalance(wallet, sendAmountNano, request);
   const boc = await buildTonTransferBoc(wallet, getSignerType(wallet), params);
-  await sendBoc(wallet, boc, request.shouldAttemptWithRelayer);
+  // Signing takes its time.
+  const check = isSendAll ? () => requireShownBalance(wallet, sendAmountNano) : undefined;
+  await sendBoc(wallet, boc, request.shouldAttemptWithRelayer, { check });
 }
 
 export async function buildTonTransferBoc(wallet: Wallet, signerType: SignerType, params: TonTransferParams) {

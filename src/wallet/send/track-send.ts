@@ -59,7 +59,7 @@ const GRACE_SEC = 15;
 /** How long after the expiry the user waits for an indexer that can't tell. */
 const GIVE_UP_SEC = 60;
 
-interface SendOptions {
+export interface SendOptions {
   /** If it is one of several of a request. */
   place?: Place;
   /**
@@ -67,6 +67,8 @@ interface SendOptions {
    * button shows no news that could be read.
    */
   isTimeless?: boolean;
+  /** A last look before the message leaves. The account is busy by then, so that no other payment begins meanwhile. */
+  check?(): Promise<void>;
 }
 
 /**
@@ -83,6 +85,7 @@ export async function trackSend(
   const key = getAccountKey(wallet);
   phases.set({ [key]: 'sending' });
   try {
+    await options.check?.();
     const message = await prepare(wallet, readOrder(boc, wallet.version), options);
     // The user hasn't seen yet that the others were paid.
     if (options.place !== 'later' && !options.isTimeless) outdateNews(wallet);

@@ -30,6 +30,7 @@ async function show(
     recipient: { blockchain: 'ton' as const, address: rawAddress(2) },
     recipientAccountInfo: null,
     amount: toAmountValue(asPlainAmount('1234.5678')),
+    balance: asPlainAmount('2000'),
     comment: '',
     isCommentEncrypted: false,
   };

@@ -8,7 +8,7 @@ import type { Wallet } from '../../Wallet';
 import { buildSignerBoc, loadTerms } from '../build-boc';
 import { createCommentPayload, createEstimatePayload } from '../comment-payload';
 import { decryptMessageComment } from '../encrypted-comment';
-import { CommentEncryptionError, IndexerLatencyError, MismatchError } from '../errors';
+import { CommentEncryptionError, IndexerLatencyError, MismatchError, SendPendingError } from '../errors';
 import { checkIsInsufficient } from '../funds';
 import { estimateInscriptionTransferFee, sendInscriptionBoc } from '../inscription-transfer';
 import { sendBoc } from '../send-boc';
@@ -57,6 +57,43 @@ describe.each([...Object.values(ordinary), 'Ledger' as const])('%s', (kind) => {
     expect(await net.sent()).toEqual(['indexer', 'indexer', 'indexer', 'indexer']);
     expect(net.seen.signing).toHaveBeenCalledTimes(4);
   });
+});
+
+test.each([
+  ['9.9', true, true],
+  ['10.1', true, true],
+  ['9.89', true, false],
+  ['10.11', true, false],
+  ['10', false, true],
+])('a send-all of 10 TON, shown as %s (balance loads: %s), is sent: %s', async (shown, loads, isSent) => {
+  const wallet = await net.addWallet();
+  if (!loads) jest.spyOn(wallet.balances, 'load').mockRejectedValue(new Error('Timeout'));
+  const sending = send(wallet, { sendAmountNano: toNano(shown), isSendAll: true });
+  await (isSent ? sending : expect(sending).rejects.toThrow(MismatchError));
+  expect(net.seen.signing).toHaveBeenCalledTimes(isSent ? 1 : 0);
+  expect(await net.sent()).toEqual(isSent ? ['indexer'] : []);
+});
+
+test('no other payment begins while the balance of a signed send-all is looked at', async () => {
+  const wallet = await net.addWallet();
+  let answer = () => {};
+  const looking = new Promise<void>((resolve) => {
+    jest.spyOn(wallet.balances, 'load').mockImplementation(async () => {
+      if (net.seen.signing.mock.calls.length > 0) {
+        resolve();
+        await new Promise<void>((release) => {
+          answer = release;
+        });
+      }
+      return wallet.balances.state.data;
+    });
+  });
+  const sending = send(wallet, { sendAmountNano: toNano(10), isSendAll: true });
+  await looking;
+  await expect(send(wallet)).rejects.toThrow(SendPendingError);
+  answer();
+  await sending;
+  expect(await net.sent()).toEqual(['indexer']);
 });
 
 test.each(Object.values(ordinary))('%s sends four messages in one', async (version) => {
