@@ -434,6 +434,27 @@ test.describe('with tokens', () => {
       expect(await sent()).toEqual([true]);
     });
   }
+
+  test('a commission that became too low is estimated anew', async ({ page, localnet, send, sent }) => {
+    await send.button(/^Savings W5/).click();
+    await send.continue.click();
+    await send.button('TON, Change token').click();
+    await page.getByRole('menuitem', { name: /^USD₮ 120/ }).click();
+    await expect(send.button('USD₮, Change token')).toBeVisible();
+    await send.amount.fill('12.34');
+    await send.continue.click();
+    const path = '/battery/gasless/estimate-cost/*';
+    localnet.breakRoute({ path, status: 200, body: { commission: '1000' }, times: 1 });
+    await send.button('Tap to pay in USD₮').click();
+    await expect(send.text('≈\u20090.001 USD₮')).toBeVisible();
+
+    await send.submit.click();
+    await enterPasscode(page);
+    await expect(send.text('An error occurred')).toBeVisible();
+    await expect(send.text(/^≈\s0\.\d+ USD₮$/)).not.toHaveText('≈\u20090.001 USD₮');
+    await send.confirm();
+    expect(await sent()).toEqual([false, true]);
+  });
 });
 
 test.describe('with a charged battery and one of everything', () => {

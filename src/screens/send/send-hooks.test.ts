@@ -3,6 +3,7 @@ import { zeroAmount } from '@/shared/components/AmountInput/useAmountField';
 import { Toast } from '@/store/toast';
 import { asNanoAmount, asPlainAmount } from '@/utils/amounts/amount';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
+import { HttpError } from '@/utils/requests/http';
 import { TokenType } from '@/wallet/model/TokenType';
 import { BatteryRefusalError } from '@/wallet/send/errors';
 import type { TransferFeeEstimate } from '@/wallet/send/estimate';
@@ -199,6 +200,24 @@ describe('an estimate', () => {
       expect(onEstimated).not.toHaveBeenCalled();
     },
   );
+
+  test.each([
+    ['a refusal by the relay', '0.4', { status: 402, data: {} }, { ...gasless, fee: asNanoAmount(400_000) }],
+    ['one while it tells no commission', '0.3', { status: 402, data: {} }, { battery: false }],
+    ['a lost request', '0.3', undefined, undefined],
+  ])('follows the commission: after %s, it is %s', async (_, fee, response, renewed) => {
+    const { result, run, estimates } = await setUp();
+    await run((flow) => flow.estimateFee());
+    await estimates.answer(0, gasless);
+    const outcome = jest.fn();
+    jest.mocked(sendTransfer).mockRejectedValueOnce(new HttpError('No', response));
+    await run((flow) => flow.sendBoc().catch(outcome));
+    if (renewed) await estimates.answer(1, renewed);
+
+    expect(result.current).toMatchObject({ isSending: false, quote: { fee, isGasless: true } });
+    expect(outcome).toHaveBeenCalledWith(expect.any(HttpError));
+    expect(jest.mocked(estimateTransfer).mock.lastCall?.[2]).toBe(true);
+  });
 
   test.each([
     ['has no fee', { battery: false }, 1, []],

@@ -4,6 +4,7 @@ import { usePaymentSignal } from '@/navigation/usePaymentSignal';
 import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
+import { HttpError } from '@/utils/requests/http';
 import { useExternalState } from '@/wallet/hooks/useExternalState';
 import { BatteryRefusalError } from '@/wallet/send/errors';
 import { openInsufficientFundsModal, type ShortfallOptions } from '@/wallet/send/funds';
@@ -81,6 +82,13 @@ export function useSendCore(
     estimatedPreference.current = preferGasless;
   }, [preferGasless]);
 
+  /** The relay may ask for more by now. If it tells no commission, the old one stays, so that nobody pays TON instead. */
+  const renewCommission = async () => {
+    const options: ShortfallOptions = { signal: untilClosed.current, showShortfall: () => false };
+    const renewed = await road.estimate(wallet, draft, canUseBattery.current, options).catch(() => null);
+    if (renewed?.isGasless) setQuote(renewed);
+  };
+
   /** After a success `isSending` stays set: the screen is about to close, and nothing may be sent again. */
   const sendBoc = async () => {
     const open = createOpenHere();
@@ -91,6 +99,8 @@ export function useSendCore(
       if (error instanceof BatteryRefusalError) {
         canUseBattery.current = false;
         await estimateFee(open);
+      } else if (quote.isGasless && error instanceof HttpError && error.status !== undefined) {
+        await renewCommission();
       }
       setSending(false);
       throw error;
