@@ -41,7 +41,9 @@ const report = (events: (() => void)[]) =>
     for (const event of events) event();
     await jest.advanceTimersByTimeAsync(1000);
   });
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const hasFailed = () => !!screen.queryByText("The page didn't load");
+const isCovered = () => !!screen.queryByRole('progressbar');
 const hasWayOut = () => !!screen.queryByText('Close');
 
 beforeEach(() => jest.useFakeTimers());
@@ -69,6 +71,22 @@ describe.each([
     expect([hasFailed(), hasWayOut()]).toEqual(expected);
     await report(page.loaded);
     expect([hasFailed(), hasWayOut()]).toEqual([false, false]);
+  });
+
+  test('a page that never finishes is uncovered after ten seconds, at each try', async () => {
+    await render(<PageView ref={view} url={PAGE} wayOut={<Text>Close</Text>} />);
+    await wait(9000);
+    expect(isCovered()).toBe(true);
+    await report([() => go(CART)]);
+    expect([isCovered(), hasFailed(), hasWayOut()]).toEqual([false, false, true]);
+
+    await report(page.unreachable);
+    await wait(10_000);
+    expect(hasFailed()).toBe(true);
+    await act(() => view.current?.reload());
+    expect(isCovered()).toBe(true);
+    await wait(10_000);
+    expect(isCovered()).toBe(false);
   });
 
   test.each([

@@ -1,5 +1,5 @@
 import { Steezy, View } from '@verdane/uikit';
-import { type ReactNode, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { t } from '@/i18n/translator';
 import { useTheme } from '@/legacy-uikit/theme/ThemeProvider';
 import { leavePage } from '@/navigation/user-place';
@@ -14,11 +14,14 @@ import { useLinkFilter } from './useLinkFilter';
 /** What hides a page while it loads, and for how many milliseconds longer. */
 const covers = { spinner: 500, blank: 300, none: 0 };
 
+/** A picture or a tracker that never answers mustn't hide the page for good. */
+const SLOW_MS = 10_000;
+
 /** From this status on a server is down. Below it, the page that it sends may ask whether one is a robot. */
 const FIRST_SERVER_FAILURE = 500;
 
-/** A page that was refused shows the server's reasons. */
-type LoadState = 'loading' | 'failed' | 'refused' | 'loaded';
+/** A page that was refused shows the server's reasons, and a slow one what has come of it. */
+type LoadState = 'loading' | 'slow' | 'failed' | 'refused' | 'loaded';
 
 interface PageViewProps extends Omit<WebViewProps, 'style'> {
   cover?: keyof typeof covers;
@@ -51,6 +54,12 @@ function Page({
   const outcome = useRef<LoadState>('loaded');
   const arrival = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasFailed = state === 'failed';
+
+  useEffect(() => {
+    if (state !== 'loading') return;
+    const timer = setTimeout(setState, SLOW_MS, 'slow');
+    return () => clearTimeout(timer);
+  }, [state]);
 
   const settle = (next: LoadState, delay = 0) => {
     clearTimeout(arrival.current);
