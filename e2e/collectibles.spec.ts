@@ -299,7 +299,7 @@ async function coverWhileLoading(page: Page, localnet: Localnet) {
   };
 }
 
-test('one that fails to load closes beneath the passcode of a payment', async ({ page, localnet }) => {
+test('one that fails to load leaves the passcode prompt of a payment alone', async ({ page, localnet }) => {
   const fail = await coverWhileLoading(page, localnet);
   const send = findSendScreen(page);
   await send.submit.click();
@@ -307,6 +307,13 @@ test('one that fails to load closes beneath the passcode of a payment', async ({
   await fail();
   await enterPasscode(page);
   await expect(send.text('Done')).toBeVisible();
+});
+
+test('one that fails to load closes once the payment above has gone', async ({ page, localnet }) => {
+  const fail = await coverWhileLoading(page, localnet);
+  await fail();
+  await button(page, 'Close').click();
+  await expect(heading(page, 'Expiring domains')).toBeVisible();
 });
 
 test('one that has come after all stays open beneath a payment', async ({ page, localnet, wallet }) => {
