@@ -4,10 +4,10 @@ import { expect, test } from './support/app';
 import { capture } from './support/capture';
 import { slideToConfirm, swipe, tapUntil } from './support/gestures';
 import { openLink, waitUntilListening } from './support/links';
-import { enterPasscode, passcodePrompt } from './support/passcode';
+import { enterPasscode, passcodePrompt, typePasscode } from './support/passcode';
 import { openSettings } from './support/settings';
 import { openWindow } from './support/shop';
-import type { StoredWallet } from './support/stored-wallets';
+import { PASSCODE, type StoredWallet } from './support/stored-wallets';
 import { themeItem } from './support/themes';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -45,6 +45,19 @@ async function allow(page: Page) {
   await button(page, 'Connect wallet').click();
   await enterPasscode(page);
   await expect(page.getByText('Connected', { exact: true })).toBeVisible();
+}
+
+/** Leaves the app with the last digit. Its timers then stand still, as on Android, until the result is called. */
+async function leaveAfterPasscode(page: Page) {
+  await typePasscode(page, PASSCODE.slice(0, -1));
+  // It takes no time that has passed by then.
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000);
+  await typePasscode(page, PASSCODE.slice(-1));
+  await page.evaluate(() => window.device.appState('background'));
+  return async () => {
+    await page.clock.resume();
+    await page.evaluate(() => window.device.appState('active'));
+  };
 }
 
 /** Signs in to a shop, which then asks for a payment. */
@@ -91,6 +104,23 @@ test('an app signs the user in, survives restarts, gets paid and leaves', async 
 
   await shop.press('Sign out');
   await shop.says('Signed out');
+});
+
+test('whoever leaves right after the passcode has signed in, and paid', async ({ page, localnet }) => {
+  await page.clock.install();
+  const shop = await openShop(page, localnet);
+  await shop.askToConnect(page);
+  await button(page, 'Connect wallet').click();
+  let comeBack = await leaveAfterPasscode(page);
+  await shop.says(/^Signed in/);
+
+  await comeBack();
+  await shop.buy();
+  await slideToConfirm(page);
+  comeBack = await leaveAfterPasscode(page);
+  await shop.says(/^Paid: te6/);
+  await comeBack();
+  await expect(signSheet(page)).toHaveCount(0);
 });
 
 test("an app's endless name doesn't push the button away", async ({ page, localnet }, testInfo) => {

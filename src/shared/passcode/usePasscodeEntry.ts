@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@verdane/uikit';
 import { useCallback, useRef, useState } from 'react';
-import { delay } from '@/utils/timing/delay';
+import { delayInView } from '@/utils/timing/delayInView';
 import { PASSCODE_LENGTH, type PinCodeRef } from './PinCode';
 import { CHECK_DELAY_MS, reportCheckFailure } from './passcode-check';
 import { usePendingSteps, type Wait } from './usePendingSteps';
@@ -35,7 +35,7 @@ export function usePasscodeEntry({ check, onFail = reportCheckFailure }: Passcod
 
     void pending.run(
       async (wait) => {
-        await wait(delay(CHECK_DELAY_MS));
+        await wait(delayInView(CHECK_DELAY_MS));
         await check(passcode, wait);
       },
       (error) => {

@@ -12,7 +12,7 @@ import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { CanceledActionError } from '@/utils/requests/cancellation-errors';
 import { HttpError } from '@/utils/requests/http';
 import type { Routes } from '@/utils/routes';
-import { delay } from '@/utils/timing/delay';
+import { delayInView } from '@/utils/timing/delayInView';
 import { useUnlockVault } from '@/wallet/hooks/security';
 import type { Wallet } from '@/wallet/Wallet';
 import { createHardwareItems, createVaultItems } from './createReplyItems';
@@ -49,13 +49,13 @@ export function useConnect(request: Routes['TonConnect']) {
   const loading = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const showSuccess = async () => {
-    if (!isInternalBrowser) await delay(SUCCESS_LEAD_MS);
+    if (!isInternalBrowser) await delayInView(SUCCESS_LEAD_MS);
     clearTimeout(loading.current);
     setState(States.SUCCESS);
     // Other requests wait until it has been seen.
     leave(true);
     Haptics.notificationSuccess();
-    await delay(SUCCESS_HOLD_MS[isInternalBrowser ? 'injected' : 'remote']);
+    await delayInView(SUCCESS_HOLD_MS[isInternalBrowser ? 'injected' : 'remote']);
   };
 
   const createItems = async (wallet: Wallet, notificationsEnabled: boolean) => {

@@ -6,7 +6,7 @@ import { Toast, ToastSize } from '@/store/toast';
 import { describeFailure } from '@/store/wallet/describeFailure';
 import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { whenActive } from '@/utils/phone/whenActive';
-import { delay } from '@/utils/timing/delay';
+import { delayInView } from '@/utils/timing/delayInView';
 import { useBiometrySettings } from '@/wallet/hooks/security';
 import { UnlockedVault } from '@/wallet/legacy/Vault';
 import { NoVaultError } from '@/wallet/vault/errors';
@@ -45,7 +45,7 @@ export function useUnlock({ walletIdentifier, withoutBiometryOnOpen, onUnlock }:
   async function unlock(passcode: string, wait: Wait) {
     const unlocked = await wait(openVault(passcode, walletIdentifier));
     entry.dots.current?.triggerSuccess();
-    await wait(delay(SUCCESS_DELAY_MS));
+    await wait(delayInView(SUCCESS_DELAY_MS));
     vd.rememberPasscode(passcode);
     await onUnlock(unlocked);
   }

@@ -5,6 +5,7 @@ import { TonTransport } from '@ton-community/ton-ledger';
 import { createElement, type PropsWithChildren } from 'react';
 import { closeOtherTransactions } from '@/navigation/closeOtherTransactions';
 import { navigationRef } from '@/navigation/container';
+import { type AppStateName, appState } from '@/platform/system/app-state';
 import { delay } from '@/utils/timing/delay';
 import { useConnectLedger } from './useConnectLedger';
 import { useLedgerSigning } from './useLedgerSigning';
@@ -61,6 +62,21 @@ test('what it signs while the sheet is closing is dropped', async () => {
   await pass(1500);
   expect(onDone).not.toHaveBeenCalled();
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('it is passed on as soon as its user leaves the app', async () => {
+  const follow = jest.spyOn(appState, 'subscribe');
+  const enter = (state: AppStateName) =>
+    act(async () => {
+      for (const [listener] of follow.mock.calls) listener(state);
+    });
+  const { onDone } = await startSigning();
+  await pass(USER_TAKES_MS);
+  // An iPhone's prompts do that, with the app in view.
+  await enter('inactive');
+  expect(onDone).not.toHaveBeenCalled();
+  await enter('background');
+  expect(onDone).toHaveBeenCalledWith('signature');
 });
 
 test('another request waits until the signature has been passed on', async () => {

@@ -10,6 +10,7 @@ import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import { isOlderVersion } from '@/utils/isOlderVersion';
 import { triggerNotificationError } from '@/utils/phone/haptics';
 import { delay } from '@/utils/timing/delay';
+import { delayInView } from '@/utils/timing/delayInView';
 import { vd } from '@/wallet/vd';
 import { getLedgerAccountPathByIndex } from './accounts';
 import { findStep, type LedgerConnectionStep } from './LedgerConnectionSteps';
@@ -80,7 +81,7 @@ export function useLedgerSigning<Result>(request: LedgerRequest<Result>): Ledger
     // Another request waits meanwhile: it would close the sheet that wants the signature. And once connected, an app may
     // ask for a payment while this one still goes down.
     leave(true);
-    await delay(SHOW_DONE_MS);
+    await delayInView(SHOW_DONE_MS);
     if (!isClosed()) nav.goBack();
     onDone(result);
   }

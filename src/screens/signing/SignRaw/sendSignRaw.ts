@@ -7,6 +7,7 @@ import { getCost } from '@/shared/signing/request';
 import { Events, SendAnalyticsFrom, trackEvent } from '@/store/analytics';
 import type { Routes } from '@/utils/routes';
 import { delay } from '@/utils/timing/delay';
+import { delayInView } from '@/utils/timing/delayInView';
 import { tonAddress } from '@/wallet/address/tonAddress';
 import { cellFromBase64 } from '@/wallet/contracts/cellFromBase64';
 import { getCorrectedTime, getRawTimeFromLiteserverSafely, TRANSFER_TTL } from '@/wallet/proof/chain-clock';
@@ -148,7 +149,7 @@ export async function sendSignRaw(
   const boc = await (wallet.isLedger ? sendWithLedger : sendInOneTransfer)(wallet, request, deadline, signal);
   if (boc && request.onSuccess) {
     trackEvent(Events.SendSuccess, { from: SendAnalyticsFrom.SignRaw });
-    await delay(SUCCESS_REPORT_DELAY_MS);
+    await delayInView(SUCCESS_REPORT_DELAY_MS);
     request.onSuccess(boc);
   }
 }
