@@ -57,9 +57,14 @@ export class WalletAdder {
     return this.selectFirst(wallets);
   }
 
-  async addWatchOnlyWallet(address: string, name?: string): Promise<string[]> {
+  /** Adds nothing if `wait`, which gets the indexer's answer, rejects. */
+  async addWatchOnlyWallet(
+    address: string,
+    name?: string,
+    wait = <Answer>(answer: Promise<Answer>) => answer,
+  ): Promise<string[]> {
     const raw = Address.parse(address).toRaw();
-    const { public_key: pubkey } = await this.mainnet.accounts.getAccountPublicKey(raw);
+    const { public_key: pubkey } = await wait(this.mainnet.accounts.getAccountPublicKey(raw));
     const version = findVersion(await Address.fromPubkey(pubkey, false), raw);
     if (!version) throw new UnknownContractError();
     return this.add(() => [

@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { Button, KeyboardSpacer, Screen, Spacer, Steezy, View } from '@verdane/uikit';
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { t } from '@/i18n/translator';
 import { openSetupNotifications, openSetupWalletDone } from '@/navigation/routes/open';
@@ -22,6 +23,9 @@ export function AddWatchOnly() {
   const pending = usePendingSteps();
   const form = useRef<ScrollView>(null);
 
+  // Leaving the form has cancelled what was being added.
+  useFocusEffect(useCallback(() => setAdding(false), []));
+
   /** On a low screen the keyboard leaves no room for all of the form. */
   const revealField = () => form.current?.scrollToEnd({ animated: false });
 
@@ -33,20 +37,19 @@ export function AddWatchOnly() {
   const add = () => {
     if (!watched) return;
     setAdding(true);
-    void pending
-      .run(
-        async (wait) => {
-          const name = watched.domain?.split('.')[0];
-          const identifiers = await wait(vd.addWatchOnlyWallet(watched.address, name));
-          const open = (await wait(isPushDenied())) ? openSetupWalletDone : openSetupNotifications;
-          open(identifiers);
-        },
-        (error) => {
-          if (isUnknownAccount(error)) Toast.fail(t('add_watch_only.wallet_not_found'));
-          setFailed(true);
-        },
-      )
-      .finally(() => setAdding(false));
+    void pending.run(
+      async (wait) => {
+        const name = watched.domain?.split('.')[0];
+        const identifiers = await vd.addWatchOnlyWallet(watched.address, name, wait);
+        const open = (await wait(isPushDenied())) ? openSetupWalletDone : openSetupNotifications;
+        open(identifiers);
+      },
+      (error) => {
+        if (isUnknownAccount(error)) Toast.fail(t('add_watch_only.wallet_not_found'));
+        setAdding(false);
+        setFailed(true);
+      },
+    );
   };
 
   return (
