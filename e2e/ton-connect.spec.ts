@@ -176,6 +176,38 @@ test('a request finds its way past the passcode prompt of another one', async ({
   await expect(connectSheet(page)).toHaveCount(0);
 });
 
+test.describe('of a wallet without money', () => {
+  test.use({ stored: { wallets: [{ name: 'Trading', isSetUp: true }, { name: 'Main' }] } });
+
+  test('TON is offered only while it would go to that wallet', async ({ page, localnet }, testInfo) => {
+    const shop = await openShop(page, localnet);
+    await shop.askToConnect(page);
+    await allow(page);
+    await shop.says(/^Signed in/);
+    const shortfall = page.getByRole('heading', { name: /^Insufficient.*Trading$/ });
+    const switchTo = async (name: string) => {
+      const wallet = page.getByRole('radio', { name: new RegExp(`^${name}`) });
+      await tapUntil(button(page, /Switch wallet$/), wallet);
+      await wallet.click();
+      await expect(button(page, new RegExp(`^${name}.*Switch wallet$`))).toBeVisible();
+    };
+
+    await switchTo('Main');
+    await shop.buy();
+    await expect(shortfall).toBeVisible();
+    await capture(page, testInfo, 'another-is-current');
+    await expect(button(page, /^(Buy TON|Recharge Battery)$/)).toHaveCount(0);
+
+    await button(page, 'Close').click();
+    await switchTo('Trading');
+    await shop.buy();
+    await expect(shortfall).toBeVisible();
+    await expect(button(page, 'Recharge Battery')).toBeVisible();
+    await button(page, 'Buy TON').click();
+    await expect(page.getByRole('heading', { name: 'Buy TON' })).toBeVisible();
+  });
+});
+
 test.describe('of an address that was watched before its phrase was imported', () => {
   const mnemonic = Array(24).fill('lamp').join(' ');
   const wallets = [

@@ -147,8 +147,9 @@ test('the stake sheet of a liquid pool opens from 2.2 TON on; below, the least b
     engine.wallet.balances.state.set({ ton: asPlainAmount(ton) });
     handleTopUpPress();
   }
+  const walletIdentifier = engine.wallet.identifier;
   expect(jest.mocked(openInsufficientFundsModal).mock.calls).toEqual([
-    [{ totalAmount: '12700000000', balance: '2190000000', isStakingDeposit: true }],
+    [{ totalAmount: '12700000000', balance: '2190000000', isStakingDeposit: true, walletIdentifier }],
   ]);
   expect(mockPush).toHaveBeenCalledTimes(1);
 });

@@ -88,7 +88,12 @@ export function usePoolInfo(pool: PoolInfo, position?: AccountStakingInfo) {
     const reserve = toBN(getStakeReserve(pool));
     if (reserve.gt(ton)) {
       const totalAmount = toNano(asPlainAmount(reserve.plus(fromNano(pool.min_stake))));
-      openInsufficientFundsModal({ totalAmount, balance: toNano(ton), isStakingDeposit: true });
+      openInsufficientFundsModal({
+        totalAmount,
+        balance: toNano(ton),
+        isStakingDeposit: true,
+        walletIdentifier: wallet.identifier,
+      });
     } else {
       openStakeSheet(StakingTransactionType.DEPOSIT);
     }

@@ -20,7 +20,7 @@ export interface Shortfall {
   balance: NanoAmount;
 }
 
-export interface InsufficientFundsParams extends Shortfall {
+export interface ShortfallDetails extends Shortfall {
   /** Absent for Toncoin, and only then: any token can be called "TON". */
   currency?: string;
   decimals?: number;
@@ -31,8 +31,11 @@ export interface InsufficientFundsParams extends Shortfall {
   fee?: string;
   /** The amount is a pool's minimum. */
   isStakingDeposit?: boolean;
-  /** The current wallet if absent. */
-  walletIdentifier?: string;
+}
+
+export interface InsufficientFundsParams extends ShortfallDetails {
+  /** The wallet that lacks the money. */
+  walletIdentifier: string;
 }
 
 /** For a caller that may not open the insufficient-funds sheet at once, or not at all: whoever has aborted gets none. */
@@ -114,7 +117,7 @@ export function requireLoadedJettons(
 
 export function cancelForShortfall(
   wallet: Wallet,
-  params: InsufficientFundsParams,
+  params: ShortfallDetails,
   { showShortfall = openInsufficientFundsModal, signal }: ShortfallOptions = {},
 ): never {
   if (!signal?.aborted) showShortfall({ ...params, walletIdentifier: wallet.identifier });

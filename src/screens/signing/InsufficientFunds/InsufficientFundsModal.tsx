@@ -5,8 +5,10 @@ import { Button } from '@/legacy-uikit/Button';
 import { Icon } from '@/legacy-uikit/icons/Icon';
 import { SText, Text } from '@/legacy-uikit/Text';
 import { navigation } from '@/navigation/navigation';
+import { createOpenHere, useLeave } from '@/navigation/open-requests';
 import { openExploreTab, openRefillBatteryModal } from '@/navigation/routes/open';
 import { useNavigation } from '@/navigation/useNavigation';
+import { interactions } from '@/platform/system/interactions';
 import { useBatteryBalance } from '@/shared/battery/useBatteryBalance';
 import { UnverifiedTokenLabel } from '@/shared/tokens/UnverifiedTokenLabel';
 import { toShortName } from '@/utils/texts/text';
@@ -17,24 +19,29 @@ import type { InsufficientFundsParams } from '@/wallet/send/funds';
 import type { Wallet } from '@/wallet/Wallet';
 import { describeShortfall } from './describeShortfall';
 
-const CLOSING_MS = 550;
+/** An iPhone closes a screen that opens earlier together with the sheet. */
+const CLOSING_MS = 800;
 
 export const InsufficientFundsModal = memo(function InsufficientFundsModal(params: InsufficientFundsParams) {
   const { currency, isUnverified, walletIdentifier } = params;
   const nav = useNavigation();
+  const leave = useLeave();
   const battery = useBatteryBalance();
-  const wallet = useShownWallet(walletIdentifier);
-  const current = useWallet();
+  const wallet = useWallets().find(({ identifier }) => identifier === walletIdentifier);
+  // What is bought goes to the current wallet. Two wallets of the list may be the same account.
+  const isCurrent = useWallet()?.bounceableAddress === wallet?.bounceableAddress;
 
   const isTon = currency === undefined;
-  const canBuy = !isUnverified && !wallet?.isTestnet && !current?.isTestnet;
-  const offersBattery = isTon && battery.balance === '0' && !config.get('disable_battery');
+  const canBuy = isCurrent && !isUnverified && !wallet?.isTestnet;
+  const offersBattery = isCurrent && isTon && battery.balance === '0' && !config.get('disable_battery');
   const buy = () => (isTon ? navigation.navigate('Exchange') : openExploreTab('defi'));
 
-  async function closeAnd(open: () => void) {
+  async function closeAnd(show: () => void) {
+    leave(false);
+    const open = createOpenHere();
     nav.goBack();
     await delay(CLOSING_MS);
-    open();
+    interactions.runAfter(() => void open(show));
   }
 
   return (
@@ -67,11 +74,6 @@ export const InsufficientFundsModal = memo(function InsufficientFundsModal(param
     </Modal>
   );
 });
-
-function useShownWallet(walletIdentifier?: string) {
-  const current = useWallet();
-  return useWallets().find(({ identifier }) => identifier === walletIdentifier) ?? current;
-}
 
 /** Names the wallet when there are several. */
 function Title({ wallet }: { wallet?: Wallet }) {

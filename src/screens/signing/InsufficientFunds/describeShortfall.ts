@@ -2,12 +2,12 @@ import { t } from '@/i18n/translator';
 import type { NanoAmount } from '@/utils/amounts/amount';
 import { formatter } from '@/utils/amounts/formatter';
 import { fromNano } from '@/utils/amounts/units';
-import type { InsufficientFundsParams } from '@/wallet/send/funds';
+import type { ShortfallDetails } from '@/wallet/send/funds';
 
 const TEXTS = 'txActions.signRaw.insufficientFunds';
 
 /** How much is needed, and how much there is. */
-export function describeShortfall(params: InsufficientFundsParams): string {
+export function describeShortfall(params: ShortfallDetails): string {
   const { currency = 'TON', decimals = 9, stakingFee, fee, isStakingDeposit } = params;
   // Every digit: cut to two, a large amount and the balance just below it would look the same.
   const print = (nano: NanoAmount) =>
