@@ -11,7 +11,7 @@ import { Intro } from './Intro';
 
 const SHEET_CLOSING_MS = 600;
 
-export function BackupWarningModal({ isBackupAgain }: RouteProps<'/backup-warning'>) {
+export function BackupWarningModal({ isBackupAgain, walletIdentifier }: RouteProps<'/backup-warning'>) {
   const nav = useNavigation();
   const unlockVault = useUnlockVault();
   const state = useRef<'open' | 'unlocking' | 'closed'>('open');
@@ -29,10 +29,10 @@ export function BackupWarningModal({ isBackupAgain }: RouteProps<'/backup-warnin
 
   const showPhrase = async () => {
     const isStill = (expected: typeof state.current) => state.current === expected;
-    const walletIdentifier = vd.walletForUnlock?.identifier;
-    if (!walletIdentifier || !isStill('open')) return;
+    const identifier = walletIdentifier ?? vd.walletForUnlock?.identifier;
+    if (!identifier || !isStill('open')) return;
     state.current = 'unlocking';
-    const keys = await unlockVault(walletIdentifier).catch(() => null);
+    const keys = await unlockVault(identifier).catch(() => null);
     // Whoever closed the sheet meanwhile no longer expects the phrase on screen.
     if (!isStill('unlocking')) return;
     state.current = 'open';
@@ -40,7 +40,7 @@ export function BackupWarningModal({ isBackupAgain }: RouteProps<'/backup-warnin
 
     close();
     await delay(SHEET_CLOSING_MS);
-    navigate('BackupPhrase', { walletIdentifier, mnemonic: keys.mnemonic, isBackupAgain });
+    navigate('BackupPhrase', { walletIdentifier: identifier, mnemonic: keys.mnemonic, isBackupAgain });
   };
 
   return (

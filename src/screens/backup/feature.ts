@@ -7,7 +7,11 @@ declare module '@/utils/routes' {
     Backup: undefined;
     BackupPhrase: { walletIdentifier: string; mnemonic: string; isBackupAgain?: boolean };
     BackupCheckPhrase: { walletIdentifier: string; words: CheckWord[] };
-    '/backup-warning': { isBackupAgain?: boolean };
+    '/backup-warning': {
+      isBackupAgain?: boolean;
+      /** The engine's `walletForUnlock` if absent. */
+      walletIdentifier?: string;
+    };
   }
 }
 

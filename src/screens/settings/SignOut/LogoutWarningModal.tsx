@@ -47,7 +47,7 @@ export function LogoutWarningModal({ isDelete = false }: RouteProps<'/logout-war
               wallet={wallet.config}
               isChecked={hasBackup}
               onToggle={() => setHasBackup(!hasBackup)}
-              onBackUp={() => nav.replaceModal('/backup-warning')}
+              onBackUp={() => nav.replaceModal('/backup-warning', { walletIdentifier: wallet.identifier })}
             />
           )}
           <Button
