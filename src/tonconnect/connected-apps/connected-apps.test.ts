@@ -232,6 +232,17 @@ test('notifications are on once the push service has agreed, and a refusal is to
   ]);
 });
 
+test("an app's messages are silent while those of its own wallet are off, whichever is current", async () => {
+  const notifications = { state: { data: { isSubscribed: false } } };
+  const muted = { ...wallet, identifier: 'muted', notifications } as Wallet;
+  await enableNotifications(muted, SHOP);
+  await enableNotifications(wallet, SHOP);
+  expect(subscribe.mock.calls).toMatchObject([
+    ['token', { silent: true }],
+    ['token', { silent: false }],
+  ]);
+});
+
 test('an app that goes leaves those of another on its site on', async () => {
   const books = `${SHOP}/books`;
   for (const url of [SHOP, books]) {

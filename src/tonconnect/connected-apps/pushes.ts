@@ -4,7 +4,6 @@ import { Toast } from '@/store/toast';
 import { toError } from '@/utils/errors/toError';
 import { getFixedLastSlashUrl } from '@/utils/links/urls';
 import { SkyvaneInternal } from '@/wallet/indexer/SkyvaneInternal';
-import { vd } from '@/wallet/vd';
 import type { Wallet } from '@/wallet/Wallet';
 import { type ConnectedApp, changeApp, findApp, isRemote } from './records';
 import { getApps, useConnectedAppsStore } from './store';
@@ -57,7 +56,7 @@ export const enableNotifications = (wallet: Wallet, url: string, sessionId?: str
       ...target,
       session_id: sessionId,
       commercial: true,
-      silent: !vd.wallet?.notifications.state.data.isSubscribed,
+      silent: !wallet.notifications.state.data.isSubscribed,
     }),
   );
 
