@@ -16,5 +16,13 @@ export async function requestSignature(
 ) {
   const valid_until = await getTimeoutFromLiteserverSafely(wallet.skyvane, REQUEST_LIFETIME_SEC);
   const params = { source: wallet.address.ton.raw, valid_until, messages };
-  return openSignRawModal(params, { ...options, expires_sec: valid_until }, onSuccess, undefined, open);
+  return openSignRawModal(
+    params,
+    { ...options, expires_sec: valid_until },
+    onSuccess,
+    undefined,
+    open,
+    undefined,
+    wallet.identifier,
+  );
 }
