@@ -1,3 +1,4 @@
+import { appState } from '@/platform/system/app-state';
 import type { Localnet } from '../../localnet/server';
 import { Address } from './address/Address';
 import { WalletListError } from './list/WalletListError';
@@ -537,4 +538,26 @@ test('picks the wallet for unlocking, for connected apps and for an address', as
   expect(vd.walletForTonConnect?.identifier).toBe('testnet');
   expect(vd.hasW5WithCurrentPubkey).toBe(false);
   expect((await phone.start()).wallet?.identifier).toBe('testnet');
+});
+
+test('biometry is set up once the app is in view, and holds up no unlock until then', async () => {
+  const vd = await startWith([record('a')]);
+  await phone.vault.import('a', mnemonic, '1234');
+  const follow = jest.spyOn(appState, 'subscribe');
+  const state = jest.spyOn(appState, 'current', 'get').mockReturnValue('background');
+  const { setItem } = phone.secureStore;
+  // As Android's prompt, which never answers an app in the background.
+  jest
+    .spyOn(phone.secureStore, 'setItem')
+    .mockImplementation((key, ...rest) =>
+      key === 'biometry_passcode' && appState.current === 'background'
+        ? new Promise(() => {})
+        : setItem.call(phone.secureStore, key, ...rest),
+    );
+  const enabling = vd.enableBiometry('1234');
+  expect(await phone.vault.exportWithPasscode('a', '1234')).toBe(mnemonic);
+  state.mockReturnValue('active');
+  for (const [listener] of follow.mock.calls) listener('active');
+  await enabling;
+  expect(vd.biometryEnabled).toBe(true);
 });

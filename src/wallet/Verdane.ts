@@ -1,6 +1,7 @@
 import type { KeyValueStorage } from '@/platform/system/storage';
 import { type ChainName, getChainName } from '@/utils/chain/chain-name';
 import { Biometry } from '@/utils/phone/biometry';
+import { whenActive } from '@/utils/phone/whenActive';
 import { waitAtMost } from '@/utils/timing/delay';
 import type { LedgerAccount } from './adding/candidates';
 import type { WalletAdder } from './adding/WalletAdder';
@@ -278,6 +279,8 @@ export class Verdane {
   }
 
   async enableBiometry(passcode: string): Promise<void> {
+    // Android's prompt never answers an app in the background, and the vault would wait for it for good.
+    await new Promise<void>(whenActive);
     await this.vault.setupBiometry(passcode);
     await this.list.setFlags({ biometryEnabled: true });
   }
