@@ -109,7 +109,7 @@ export function usePageOpen(): () => Open | null {
   return () => (findPlace().endsWith(`${key}/`) ? createOpen(true) : null);
 }
 
-/** For the screen of a web view: whether nothing at all lies over it. Only there can its user have tapped a link. */
+/** For a page: whether nothing at all lies over it. Only there does its user tap links, or expect a passcode prompt. */
 export function usePageIsBare(): () => boolean {
   const key = useRouteKey();
   return () => getCurrentRoute()?.key === key;

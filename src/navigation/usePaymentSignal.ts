@@ -1,18 +1,18 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { useEffect } from 'react';
+import { useEffectEvent } from '@/utils/hooks/useEffectEvent';
 import { useUnmountSignal } from '@/utils/hooks/useUnmountSignal';
 import type { PaymentSignal } from '@/wallet/send/build-boc';
-import { getCurrentRoute } from './container';
+import { usePageIsBare } from './open-requests';
 
 /** `useUnmountSignal` for a page that signs. A sheet takes the plain one, since it opens others above itself. */
 export function usePaymentSignal() {
   const untilClosed = useUnmountSignal();
-  const key = useContext(NavigationRouteContext)?.key;
+  const isBare = usePageIsBare();
+  const isCovered: PaymentSignal['isCovered'] = useEffectEvent(() => !isBare());
 
   useEffect(() => {
-    const isCovered: PaymentSignal['isCovered'] = () => getCurrentRoute()?.key !== key;
     if (untilClosed.current) Object.assign(untilClosed.current, { isCovered });
-  }, [untilClosed, key]);
+  }, [untilClosed]);
 
   return untilClosed;
 }

@@ -72,7 +72,7 @@ export async function requireFunds(wallet: Wallet, cost: Cost): Promise<void> {
   if (shortfall) cancelForShortfall(wallet, shortfall, cost);
 }
 
-/** For a send-all, which takes whatever is there by then. A little may change: an earlier token transfer returns its excess. */
+/** For a send-all, which takes whatever is there by then. An earlier token transfer may still return its excess. */
 export async function requireShownBalance(
   wallet: Wallet,
   shown: bigint,
