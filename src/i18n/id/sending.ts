@@ -49,8 +49,7 @@ export const sending: Translation<typeof english> = {
   send_gasless_amount_too_small: 'Jumlahnya tidak menutupi biaya',
   send_gasless_unavailable: 'Biaya tidak dapat dibayar dengan token ini sekarang. Coba lagi nanti.',
   send_message_expired: 'Tidak ada yang dikirim. Coba lagi.',
-  send_mismatch:
-    'Transfer ini akan memindahkan sesuatu yang berbeda dari yang ditampilkan. Tidak ada yang dikirim.',
+  send_mismatch: 'Transfer ini berbeda dari yang ditampilkan. Tidak ada yang dikirim.',
   send_outcome_unknown: 'Tidak ada jawaban dari jaringan. Periksa riwayat Anda sebelum mengirim lagi.',
   send_previous_accepted: 'Transfer terakhir Anda berhasil. Periksa riwayat Anda sebelum mengirim lagi.',
   send_previous_failed: 'Transfer terakhir Anda tidak berhasil. Tidak ada yang dikirim.',
